@@ -1,0 +1,97 @@
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { EventEmitter, inject, Injectable } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { ApiResponse, Badge, genericFailure, VelnoraStatus } from './api-response';
+import { ApiContentType, ApiEndpoints, ApiMethod, ApiSession } from './api-session';
+
+/** How a request differs from the usual one. Without a content type it has no body either. */
+export interface CallOptions {
+  ContentType?: string | null;
+}
+
+/** What most requests are: JSON both ways. */
+const JSON_CALL: CallOptions = { ContentType: ApiContentType.JSON };
+
+/** The base of every service that talks to the back end. */
+@Injectable()
+export abstract class ApiService {
+  protected readonly http = inject(HttpClient);
+
+  /** The badges that were reported last. */
+  badges: Badge[] = [];
+  readonly $badgeEarned = new EventEmitter<Badge[]>();
+
+  /** The points status that was reported last. */
+  velnoraStatus: VelnoraStatus | null = null;
+  readonly $velnoraStatus = new EventEmitter<VelnoraStatus>();
+
+  /**
+   * Sends one request and always resolves with an envelope, never rejects.
+   * `useApi2` chooses the second base.
+   */
+  async Call<T = any>(
+    path: string,
+    method: ApiMethod,
+    body: unknown,
+    options: CallOptions | null = JSON_CALL,
+    useApi2 = false,
+  ): Promise<ApiResponse<T>> {
+    const url = (useApi2 ? ApiEndpoints.API_2 : ApiEndpoints.API_1) + path;
+    const contentType = options?.ContentType ?? null;
+    const headers: Record<string, string> = {
+      ...(contentType !== null && { 'Content-Type': contentType }),
+      'Authorization-Token': ApiSession.SESSION_TOKEN,
+      UUID: ApiSession.UUID,
+    };
+    // A body without a content type would get a type of the browser's own.
+    const hasBody = method !== ApiMethod.Get && contentType !== null;
+    console.log('API: ' + url);
+    try {
+      const reply = await firstValueFrom(
+        this.http.request(method, url, {
+          headers,
+          body: hasBody ? JSON.stringify(body) : undefined,
+          responseType: 'text',
+        }),
+      );
+      const result = JSON.parse(reply) as ApiResponse<T>;
+      if (result.Succeeded) this.handleSuccess(result);
+      return result;
+    } catch (reason) {
+      return this.failureOf(reason);
+    }
+  }
+
+  /** Publishes what a successful reply brings along, before the caller sees it. */
+  handleSuccess(response: ApiResponse): void {
+    if (response.Badges?.length) this.badgesEarnedDetected(response.Badges);
+    const status = response.VelnoraStatus;
+    if (status && this.velnoraStatus?.Points !== status.Points) this.statusChangeDetected(status);
+  }
+
+  badgesEarnedDetected(badges: Badge[]): void {
+    this.badges = badges;
+    this.$badgeEarned.emit(badges);
+  }
+
+  statusChangeDetected(status: VelnoraStatus): void {
+    this.velnoraStatus = status;
+    this.$velnoraStatus.emit(status);
+  }
+
+  /** The server's own words when it wants them shown, else the generic failure. */
+  private failureOf(reason: unknown): ApiResponse {
+    if (!(reason instanceof HttpErrorResponse)) {
+      console.error(reason);
+      return genericFailure();
+    }
+    console.error(reason.error);
+    try {
+      const body = JSON.parse(reason.error);
+      if (body?.DisplayError === true) return body;
+    } catch {
+      // Not JSON: a proxy's page, or no reply at all.
+    }
+    return genericFailure();
+  }
+}

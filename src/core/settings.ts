@@ -1,0 +1,20 @@
+/** One back end of the app: a first base with area and method paths, and a second with REST paths. Both end in "/". */
+export interface ServerPair {
+  API_1: string;
+  API_2: string;
+}
+
+/** Where the page came from; the local back end serves the page, both server pairs and the asset bucket. */
+const origin = globalThis.location?.origin ?? '';
+
+/** Everything that a deployment sets. Keys of outside services are empty by default, and then nothing of theirs is loaded. */
+export const settings = {
+  /** The Australian servers, which also serve the regions "EU" and "ASIA". */
+  serversAU: { API_1: `${origin}/au/mobile/`, API_2: `${origin}/au/api/` } as ServerPair,
+  /** The servers of the United States. */
+  serversUS: { API_1: `${origin}/us/mobile/`, API_2: `${origin}/us/api/` } as ServerPair,
+  /** The asset bucket: pictures, media and the translation tables. Ends in "/". */
+  externalAssetPath: `${origin}/bucket/`,
+  /** Where a person reports a problem that keeps the app from starting. */
+  problemReportPage: 'mailto:support@velnora.example',
+};
