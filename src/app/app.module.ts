@@ -1,11 +1,14 @@
-import { NgModule } from '@angular/core';
+import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouterModule } from '@angular/router';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
 
+/** The whole app: every feature with its routes, and the root component in the page. */
 @NgModule({
   imports: [BrowserModule, RouterModule.forRoot([], { useHash: true })],
-  declarations: [VelnoraAppMobileComponent],
-  bootstrap: [VelnoraAppMobileComponent],
 })
-export class AppModule {}
+export class AppModule implements DoBootstrap {
+  ngDoBootstrap(app: ApplicationRef): void {
+    app.bootstrap(VelnoraAppMobileComponent);
+  }
+}
