@@ -17,4 +17,9 @@ export const settings = {
   externalAssetPath: `${origin}/bucket/`,
   /** Where a person reports a problem that keeps the app from starting. */
   problemReportPage: 'mailto:support@velnora.example',
+  /** The app's package in the Android store. */
+  androidPackageId: 'io.velnora.app',
+  /** The app's number in the iOS store, and the address of that store. */
+  appStoreId: '0000000000',
+  appStoreAddress: 'https://apps.apple.com',
 };

@@ -1,0 +1,2 @@
+/** The app's version: what the server is told, and what every asset address carries. */
+export const APP_VERSION = '2.0.6';

@@ -1,0 +1,26 @@
+import { HttpClient } from '@angular/common/http';
+import { EnvironmentProviders, makeEnvironmentProviders, NgModule } from '@angular/core';
+import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
+import { provideTranslateService, TranslateLoader } from '@ngx-translate/core';
+import { createTranslateLoader } from '../core/services/translate-config.service';
+import { GesturePlugin } from './gestures/gesture-plugin';
+import { SharedBasics } from './shared-basics';
+
+/**
+ * Everything that a template may want. A shared component stands in this list and itself imports `SharedBasics`.
+ * Nothing is provided here: a component that imports the module would get services of its own.
+ */
+const shared = [SharedBasics];
+
+@NgModule({ imports: shared, exports: shared })
+export class SharedModule {}
+
+/** What the shared templates need of the whole app: the texts of the current language, and the touch gestures. */
+export function provideShared(): EnvironmentProviders {
+  return makeEnvironmentProviders([
+    provideTranslateService({
+      loader: { provide: TranslateLoader, useFactory: createTranslateLoader, deps: [HttpClient] },
+    }),
+    { provide: EVENT_MANAGER_PLUGINS, useClass: GesturePlugin, multi: true },
+  ]);
+}
