@@ -22,4 +22,14 @@ export const settings = {
   /** The app's number in the iOS store, and the address of that store. */
   appStoreId: '0000000000',
   appStoreAddress: 'https://apps.apple.com',
+  /** Hosts, beside the region's own and the sign-on address's, on which a partner's sign-on may end. */
+  signOnHosts: [] as string[],
+  /** Product analytics: the project's token. */
+  mixpanelToken: '',
+  /** Web analytics: the property's id. */
+  analyticsPropertyId: '',
+  /** Problem reports: the app's token. */
+  instabugToken: '',
+  /** Health data of an iPhone: the publishable key of the aggregator's SDK. */
+  vitalPublishableKey: '',
 };

@@ -1,0 +1,60 @@
+import { Injectable } from '@angular/core';
+import { ApiService } from '../api/api.service';
+import { Reminder, ReminderPlugin, ScheduledReminder } from './reminder';
+
+/** How many ids a set of notifications takes up, from its base on. */
+const SET_SIZE = 100;
+
+/** What the phone's own scheduler can do; without its plugin nothing is scheduled or cancelled. */
+@Injectable()
+export abstract class ReminderScheduler extends ApiService {
+  isEnabled(): boolean {
+    return !!this.getPluggin();
+  }
+
+  /** The shell's plugin, to listen to its events. */
+  getPluggin(): ReminderPlugin | undefined {
+    return (globalThis as any).cordova?.plugins?.notification?.local;
+  }
+
+  /** Asks the person to allow notifications. */
+  requestPermission(): void {
+    this.getPluggin()?.requestPermission(() => undefined);
+  }
+
+  /** The notification that started the app, if one did. */
+  launchDetails(): { id: number } | null {
+    return this.getPluggin()?.launchDetails ?? null;
+  }
+
+  /** Asks for the events that came while the app was starting. */
+  fireQueuedEvents(): void {
+    this.getPluggin()?.fireQueuedEvents?.();
+  }
+
+  clearNotification(id?: number | string | null): void {
+    if (id === undefined || id === null || id === '' || Number.isNaN(Number(id))) return;
+    this.getPluggin()?.cancel(Number(id));
+  }
+
+  /** Cancels every notification of the set that begins at the base. */
+  removeNotificationSet(base: number): void {
+    this.withScheduled(base, SET_SIZE, (found) => found.forEach(({ id }) => this.clearNotification(id)));
+  }
+
+  /** Schedules a reminder in place of the one with its id. A refusal of the phone is nothing a page could mend. */
+  protected schedule(reminder: Reminder): void {
+    try {
+      this.getPluggin()?.schedule(reminder);
+    } catch (reason) {
+      console.error(reason);
+    }
+  }
+
+  /** Hands over the scheduled reminders with an id from `first` on, as soon as the plugin has listed them. */
+  protected withScheduled(first: number, count: number, work: (found: ScheduledReminder[]) => void): void {
+    this.getPluggin()?.getScheduled((all) =>
+      work(all.filter(({ id }) => Number(id) >= first && Number(id) < first + count)),
+    );
+  }
+}
