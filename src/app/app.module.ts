@@ -1,12 +1,51 @@
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { RouterModule } from '@angular/router';
-import { provideShared } from '../shared/shared.module';
+import { RouterModule, Routes } from '@angular/router';
+import { AccountMobileModule } from '../account/account-mobile.module';
+import { VelnoraDirectorModule } from '../director/velnora-director.module';
+import { HomeModule } from '../home/home.module';
+import { SleepTrackerModule } from '../home/sleep-tracker.module';
+import { TestLabModule } from '../home/test-lab.module';
+import { LearningModule } from '../learning/learning.module';
+import { ProgramLandingModule } from '../learning/program-landing.module';
+import { ProgramModule } from '../program/program.module';
+import { QuestionnaireModule } from '../questionnaire/questionnaire.module';
+import { ResultsModule } from '../results/results.module';
+import { SettingsModule } from '../settings/settings.module';
+import { MobileSharedModule } from '../shared/mobile-shared.module';
+import { PlaceholderPage } from '../shared/placeholder-page';
+import { provideShared, SharedModule } from '../shared/shared.module';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
+
+/** They follow the features' routes, so the last one takes only what no feature knows. */
+const RootRoutes: Routes = [
+  { path: '', pathMatch: 'full', component: PlaceholderPage }, // PlatformMobileComponent
+  { path: 'intro/:id', component: PlaceholderPage }, // VoskIntroComponent
+  { path: 'landing', pathMatch: 'full', redirectTo: 'account/landing' },
+  { path: 'platform', pathMatch: 'full', redirectTo: '' },
+  { path: 'dashboard', pathMatch: 'full', redirectTo: '' },
+  { path: '**', redirectTo: '/' }, // not by way of "platform": the router follows one redirect only
+];
 
 /** The whole app: every feature with its routes, and the root component in the page. */
 @NgModule({
-  imports: [BrowserModule, RouterModule.forRoot([], { useHash: true })],
+  imports: [
+    BrowserModule,
+    SharedModule,
+    AccountMobileModule,
+    QuestionnaireModule,
+    ResultsModule,
+    HomeModule,
+    LearningModule,
+    ProgramModule,
+    ProgramLandingModule,
+    SettingsModule,
+    TestLabModule,
+    MobileSharedModule,
+    SleepTrackerModule,
+    VelnoraDirectorModule,
+    RouterModule.forRoot(RootRoutes, { useHash: true }),
+  ],
   providers: [provideShared()],
 })
 export class AppModule implements DoBootstrap {

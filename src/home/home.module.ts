@@ -1,0 +1,23 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, Routes } from '@angular/router';
+import { PlaceholderPage } from '../shared/placeholder-page';
+
+export const HomeRoutes: Routes = [
+  { path: 'home', component: PlaceholderPage },
+  { path: 'home/mode/:id', component: PlaceholderPage }, // HomeComponent
+  { path: 'home/tools', component: PlaceholderPage },
+  { path: 'home/actions', component: PlaceholderPage },
+  { path: 'home/sleep-reset', component: PlaceholderPage },
+  { path: 'challenges', component: PlaceholderPage },
+  { path: 'you', component: PlaceholderPage },
+  { path: 'you/settings', component: PlaceholderPage }, // HomeYouComponent
+  { path: 'embargo', component: PlaceholderPage },
+  { path: 'daily-checkin', component: PlaceholderPage },
+  { path: 'closure', component: PlaceholderPage },
+  { path: 'sleep-diary', component: PlaceholderPage },
+  { path: 'manage-wearables', component: PlaceholderPage },
+];
+
+/** The tabs of everyday use, and the daily conversations that start from them. */
+@NgModule({ imports: [RouterModule.forChild(HomeRoutes)] })
+export class HomeModule {}
