@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { EventEmitter, inject, Injectable } from '@angular/core';
 import { TranslateLoader, TranslateService, TranslationObject } from '@ngx-translate/core';
 import { APP_VERSION } from '../constants/app-version';
-import { settings } from '../settings';
+import { AssetPaths } from '../constants/asset-paths';
 import { LocalStorageService } from './local-storage.service';
 
 const LANGUAGE_KEY = 'language';
@@ -11,7 +11,7 @@ const LANGUAGE_KEY = 'language';
 export function createTranslateLoader(http: HttpClient): TranslateLoader {
   return {
     getTranslation: (language) =>
-      http.get<TranslationObject>(`${settings.externalAssetPath}assets/i18n/${language}.json?v=${APP_VERSION}`),
+      http.get<TranslationObject>(`${AssetPaths.EXTERNAL_ASSET_PATH}assets/i18n/${language}.json?v=${APP_VERSION}`),
   };
 }
 
