@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { buildApp } from './app.ts';
+import { startServer } from './testing.ts';
+
+const { app, log, call } = await startServer();
+after(() => app.close());
+
+test('a call that cannot be carried out says why, in an envelope that the app shows', async () => {
+  const context = 'POST /au/mobile/AccountAPI/GetContext';
+  const cases: [string, object | string | undefined, number, RegExp][] = [
+    ['POST /au/mobile/AccountAPI/NoSuchCall', {}, 404, /does not know the call POST .*NoSuchCall/],
+    ['GET /us/api/nothing/here', undefined, 404, /does not know the call/],
+    [context, '{"Context":', 400, /not readable/],
+    [context, '[1]', 400, /must be an object/],
+    ['POST /au/api/account/get_location_details', { prevIP: { a: 1 } }, 400, /prevIP must be a text/],
+  ];
+  for (const [address, body, status, message] of cases) {
+    const reply = await call(address, body);
+    assert.equal(reply.status, status, address);
+    assert.match(reply.ErrorMessage, message);
+    assert.deepEqual([reply.Succeeded, 'DisplayError' in reply], [false, true]);
+  }
+  assert.match(log.join('\n'), /Nothing answers POST \/au\/mobile\/AccountAPI\/NoSuchCall/);
+});
+
+test('the phone app may call from its own origin, others may not', async () => {
+  const ask = (origin: string) =>
+    app.inject({ method: 'OPTIONS', url: '/au/mobile/AccountAPI/GetContext', headers: { origin } });
+  const phone = await ask('https://localhost');
+  assert.equal(phone.statusCode, 204);
+  assert.equal(phone.headers['access-control-allow-headers'], 'Authorization-Token, UUID, Content-Type');
+  assert.equal((await ask('https://elsewhere.example')).headers['access-control-allow-origin'], undefined);
+});
+
+test('the bucket has a picture for every address, and nothing from outside its folder', async () => {
+  const get = async (url: string) => app.inject({ url });
+  const picture = await get('/bucket/home/spotlight/high/quiet-sea.jpg?v=2.0.6');
+  assert.equal(picture.headers['content-type'], 'image/svg+xml');
+  assert.equal((await get('/bucket/home/spotlight/high/quiet-sea.jpg')).body, picture.body);
+  assert.notEqual((await get('/bucket/home/spotlight/high/forest.jpg')).body, picture.body);
+  assert.equal((await get('/bucket/assets/i18n/en-US.json?v=2.0.6')).statusCode, 200);
+  for (const path of ['..%2fapp.ts', '%2e%2e/%2e%2e/package.json', 'a%00.json']) {
+    assert.equal((await get(`/bucket/${path}`)).statusCode, 404, path);
+  }
+});
+
+test('the built app is served, in parts where a player asks for them', async () => {
+  const wwwDir = mkdtempSync(join(tmpdir(), 'velnora-'));
+  writeFileSync(join(wwwDir, 'index.html'), '<title>Velnora</title>');
+  const site = await buildApp({ wwwDir, log: () => {} });
+  const page = await site.inject({ url: '/' });
+  assert.equal(page.body, '<title>Velnora</title>');
+  assert.equal((await site.inject({ url: '/', headers: { 'if-none-match': page.headers.etag } })).statusCode, 304);
+  const part = await site.inject({ url: '/index.html', headers: { range: 'bytes=1-5' } });
+  assert.deepEqual([part.statusCode, part.body], [206, 'title']);
+  assert.equal((await site.inject({ url: '/none.js' })).statusCode, 404);
+  await site.close();
+});

@@ -1,0 +1,183 @@
+import { appendFileSync, existsSync } from 'node:fs';
+import { join } from 'node:path';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import fastify from 'fastify';
+import { areas } from './areas/index.ts';
+import { Fields, malformed } from './fields.ts';
+import { sendFile } from './files.ts';
+import { seedPeople } from './people.ts';
+import { sendFromBucket } from './pictures/bucket.ts';
+import { statusOf } from './rewards.ts';
+import type { Call, Route, Visit, World } from './routing.ts';
+import { ErrorCodes, failure, Refusal, success } from './routing.ts';
+import type { RegionId } from './store.ts';
+import { Store } from './store.ts';
+
+export interface ServerOptions {
+  /** Where everything is kept; in memory without one. */
+  dataDir?: string;
+  /** The built app, served at "/". */
+  wwwDir?: string;
+  /** Where links in e-mails lead to. */
+  address?: string;
+  log?(line: string): void;
+}
+
+/** The folder that each region's two bases stand under: "/au/mobile/" and "/au/api/". */
+const regions: Record<RegionId, string> = { AU: 'au', US: 'us' };
+
+/** The phone app's page has an origin of its own. */
+const phoneOrigin = 'https://localhost';
+
+/** Builds the back end, ready to listen or to be asked by a test. */
+export async function buildApp(options: ServerOptions = {}): Promise<FastifyInstance> {
+  const world = createWorld(options);
+  if (world.store.isEmpty()) {
+    await seedPeople(world.store);
+    for (const area of areas) await area.seed?.(world);
+  }
+
+  const app = fastify({ forceCloseConnections: true, routerOptions: { maxParamLength: 1000 } });
+  app.addHook('onClose', async () => world.store.close());
+  readBodies(app);
+  allowPhone(app);
+  answerErrors(app, world);
+  for (const area of areas) {
+    area.pages?.(app, world);
+    area.routes.forEach((route) => addRoute(app, world, route));
+  }
+  serveFiles(app, world, options.wwwDir);
+  return app;
+}
+
+function createWorld({ dataDir, address = 'http://localhost:4200', log = console.log }: ServerOptions): World {
+  const store = new Store(dataDir ?? null);
+  const write = (line: string) => {
+    log(line);
+    if (dataDir) appendFileSync(join(dataDir, 'server.log'), `${new Date().toISOString()} ${line}\n`);
+  };
+  return {
+    store,
+    address,
+    log: write,
+    send: (to, text) => write(`Message to ${to}: ${text}`),
+    updateDir: dataDir ? join(dataDir, 'update') : null,
+  };
+}
+
+/** Every body is JSON or a form, whatever its type says; a missing one is no mistake. */
+function readBodies(app: FastifyInstance): void {
+  app.removeAllContentTypeParsers();
+  app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, text, done) => {
+    done(null, Object.fromEntries(new URLSearchParams(String(text))));
+  });
+  app.addContentTypeParser('*', { parseAs: 'string' }, (_request, text, done) => {
+    try {
+      done(null, text ? JSON.parse(String(text)) : null);
+    } catch {
+      done(malformed('The request is not readable: its body is no JSON.'));
+    }
+  });
+}
+
+function allowPhone(app: FastifyInstance): void {
+  app.addHook('onRequest', async (request, reply) => {
+    reply.header('vary', 'Origin');
+    if (request.headers.origin !== phoneOrigin) return;
+    reply.header('access-control-allow-origin', phoneOrigin);
+    if (request.method !== 'OPTIONS') return;
+    await reply
+      .header('access-control-allow-headers', 'Authorization-Token, UUID, Content-Type')
+      .header('access-control-allow-methods', 'GET, POST, DELETE')
+      .header('access-control-max-age', '600')
+      .code(204)
+      .send();
+  });
+}
+
+function answerErrors(app: FastifyInstance, world: World): void {
+  app.setErrorHandler(async (error: Error & { statusCode?: number }, request, reply) => {
+    const where = `${request.method} ${request.url.split('?')[0]}`;
+    if (error instanceof Refusal) {
+      if (error.status !== 200) world.log(`${where}: ${error.message}`);
+      return reply.code(error.status).send(failure(error.message, error.code, error.data));
+    }
+    if (error.statusCode && error.statusCode < 500) {
+      world.log(`${where}: ${error.message}`);
+      return reply.code(error.statusCode).send(failure(`${error.message}.`, ErrorCodes.MALFORMED));
+    }
+    world.log(`${where} failed: ${error.stack}`);
+    return reply.code(500).send(failure('Something went wrong on our side. Please try again.', ErrorCodes.FAILED));
+  });
+}
+
+function addRoute(app: FastifyInstance, world: World, route: Route): void {
+  for (const region of Object.keys(regions) as RegionId[]) {
+    app.route({
+      method: route.method,
+      url: `/${regions[region]}/${route.base}/${route.path}`,
+      handler: async (request) => {
+        const call = readCall(request, world, region);
+        if (!route.open && !call.account) {
+          throw new Refusal('You are not signed in any more. Please sign in again.', ErrorCodes.SIGNED_OUT, null, 401);
+        }
+        const hadAccount = call.account !== null;
+        const data = await route.answer(call);
+        return success(data, call, hadAccount ? statusOf((call as Call).account) : null);
+      },
+    });
+  }
+}
+
+function readCall(request: FastifyRequest, world: World, region: RegionId): Visit {
+  const token = String(request.headers['authorization-token'] ?? '');
+  return {
+    region,
+    world,
+    store: world.store,
+    params: request.params as Record<string, string>,
+    query: request.query as Record<string, string>,
+    body: new Fields(request.body),
+    account: world.store.accountOfSession(region, token),
+    token,
+    host: `${request.protocol}://${request.host}`,
+    ip: request.ip,
+    badges: [],
+    notifications: [],
+  };
+}
+
+/** The built app, the asset bucket and a newer application; whatever else is asked for is an unknown call. */
+function serveFiles(app: FastifyInstance, world: World, wwwDir: string | undefined): void {
+  app.get('/bucket/*', (request, reply) => sendFromBucket(request, reply));
+  for (const folder of Object.values(regions)) {
+    app.get(`/${folder}/mobile/app/*`, async (request, reply) => {
+      const found = world.updateDir && (await sendFile(request, reply, world.updateDir, pathOf(request, 2)));
+      return found ? reply : reply.callNotFound();
+    });
+  }
+  app.setNotFoundHandler(async (request, reply) => {
+    const isCall = Object.values(regions).includes(request.url.split('/')[1]);
+    if (!isCall && wwwDir && (request.method === 'GET' || request.method === 'HEAD')) {
+      return sendPage(request, reply, wwwDir);
+    }
+    const call = `${request.method} ${request.url.split('?')[0]}`;
+    world.log(`Nothing answers ${call}`);
+    return reply.code(404).send(failure(`The server does not know the call ${call}.`, ErrorCodes.UNKNOWN_CALL));
+  });
+}
+
+async function sendPage(request: FastifyRequest, reply: FastifyReply, wwwDir: string): Promise<FastifyReply> {
+  if (await sendFile(request, reply, wwwDir, pathOf(request, 0) || 'index.html')) return reply;
+  const isBuilt = existsSync(join(wwwDir, 'index.html'));
+  return reply
+    .code(404)
+    .type('text/plain; charset=utf-8')
+    .send(isBuilt ? 'There is no such page.' : 'The app is not built yet. Run "npm run build" first.');
+}
+
+/** The path of an address without its query and its first folders. */
+function pathOf(request: FastifyRequest, folders: number): string {
+  return request.url.split('?')[0].split('/').slice(folders + 1).join('/');
+}
+

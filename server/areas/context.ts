@@ -1,0 +1,40 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import type { Installation } from '../content/installations.ts';
+import { installationById, installationRecord } from '../installations.ts';
+import { userRecord } from '../people.ts';
+import type { Area, Visit, World } from '../routing.ts';
+import { open } from '../routing.ts';
+
+/** Who a device belongs to, and where it is. */
+export const context: Area = {
+  routes: [
+    open.mobile(LegacyApiPaths.GET_CONTEXT, getContext),
+    open.mobile(LegacyApiPaths.LOGOUT, (call) => call.store.endSession(call.token)),
+    open.rest('POST', RestApiPaths.GET_LOCATION_DETAILS, ({ body, ip, region }) => {
+      // Nothing here knows where an address is, so the country is the one whose servers were asked.
+      return { dataFetched: body.text('prevIP', '') !== ip, newIP: ip, country: region };
+    }),
+  ],
+};
+
+const updateOptional = 1;
+const available = 2;
+
+function getContext(call: Visit): unknown {
+  const { account, store, world } = call;
+  const AppAccess = hasUpdate(world) ? updateOptional : available;
+  if (!account) return { User: null, Installation: null, Token: '', AppAccess };
+  return {
+    User: userRecord(store, account, call.token),
+    Installation: installationRecord(installationById(account.region, account.cid) as Installation),
+    Token: call.token,
+    AppAccess,
+  };
+}
+
+/** A newer application is offered while it lies in the data folder's "update" with its signature. */
+function hasUpdate({ updateDir }: World): boolean {
+  return ['main.js', 'main.js.sig'].every((file) => updateDir && existsSync(join(updateDir, 'app', file)));
+}

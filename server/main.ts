@@ -1,0 +1,14 @@
+import { join } from 'node:path';
+import { buildApp } from './app.ts';
+
+const port = Number(process.env['PORT'] || 4200);
+const address = `http://localhost:${port}`;
+
+const app = await buildApp({ dataDir: process.env['DATA_DIR'] || 'data', wwwDir: join(import.meta.dirname, '../dist/www'), address });
+await app.listen({ port, host: 'localhost' }).catch((error: Error) => {
+  console.error(`Velnora cannot use port ${port}: ${error.message}`);
+  process.exit(1);
+});
+console.log(`Velnora is ready at ${address}`);
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void app.close());

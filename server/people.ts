@@ -1,0 +1,49 @@
+import type { SamplePerson } from './content/people.ts';
+import { people } from './content/people.ts';
+import { installationByAlias } from './installations.ts';
+import { digestPassword, hashPassword } from './passwords.ts';
+import type { Account, Store } from './store.ts';
+import { newPerson, today } from './store.ts';
+
+/** The sample people of a fresh data folder, for those who want to sign in as one. */
+export function samplePeople(): Pick<SamplePerson, 'name' | 'email' | 'password' | 'opens'>[] {
+  const byEmail = new Map(people.map((person) => [person.email, person]));
+  return [...byEmail.values()].map(({ name, email, password, opens }) => ({ name, email, password, opens }));
+}
+
+/** Gives the sample people their accounts. */
+export async function seedPeople(store: Store): Promise<void> {
+  const passwords = await Promise.all(people.map((person) => hashPassword(digestPassword(person.password))));
+  people.forEach(({ name, email, region, organisation, record, profile, points }, index) => {
+    const [firstName, lastName] = name.split(' ');
+    const account = store.addAccount(
+      {
+        region,
+        cid: installationByAlias(region, organisation)!.CID,
+        email,
+        record: { ...newPerson(firstName, lastName), ...record },
+        profile,
+      },
+      passwords[index],
+    );
+    store.saveAccount({ ...account, points: points ?? 0 });
+  });
+}
+
+/** A person as the app reads them. The token is "" where the reply carries it elsewhere. */
+export function userRecord(store: Store, account: Account, token = ''): Record<string, unknown> {
+  const { uid, cid, email, record, profile } = account;
+  return {
+    UID: uid,
+    CUID: uid,
+    CID: cid,
+    Username: email,
+    EmailAddress: email,
+    ...record,
+    Verified: record.Status === 1 ? 1 : 0,
+    Token: token,
+    SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
+    DailyLogComplete: store.get(uid, 'daily-log', today()) !== null,
+    UserData: profile,
+  };
+}

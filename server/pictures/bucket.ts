@@ -1,0 +1,23 @@
+import { extname, join } from 'node:path';
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { failure, ErrorCodes } from '../routing.ts';
+import { sendFile } from '../files.ts';
+import { drawPicture } from './draw.ts';
+
+const bucket = join(import.meta.dirname, '../bucket');
+const pictures = ['.svg', '.png', '.jpg', '.jpeg', '.webp', '.gif', ''];
+
+/**
+ * Sends a file of the asset bucket. Resolutions share one file: "x/high/a.jpg" is "x/a.jpg". A picture that nobody
+ * drew is drawn here, always the same for the same name.
+ */
+export async function sendFromBucket(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> {
+  const path = (request.params as { '*': string })['*'].replace(/(^|\/)(thumbs-)?high\//, '$1');
+  if (await sendFile(request, reply, bucket, path)) return reply;
+  const kind = extname(path).toLowerCase();
+  // An SVG drawing may stand under any picture's name, since browsers go by the type that is sent.
+  if (pictures.includes(kind)) {
+    return reply.type('image/svg+xml').header('cache-control', 'max-age=600').send(drawPicture(path));
+  }
+  return reply.code(404).send(failure(`The bucket has no ${path}.`, ErrorCodes.UNKNOWN_CALL));
+}

@@ -1,0 +1,29 @@
+import { createHash } from 'node:crypto';
+import { drawBadge } from './badge.ts';
+import { drawIcon } from './icon.ts';
+import { drawLogo } from './logo.ts';
+import { drawScene } from './scene.ts';
+
+/** Numbers from 0 up to 1 that follow from a name, so that a picture stays the same. */
+export type Dice = () => number;
+
+/** Draws the picture that an address of the asset bucket asks for, as SVG. */
+export function drawPicture(path: string): string {
+  const name = path.replace(/\.\w+$/, '').toLowerCase();
+  const dice = diceOf(name);
+  const folders = name.split('/');
+  const last = folders[folders.length - 1];
+  if (folders[0] === 'companies') return drawLogo(last);
+  if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
+  if (path.endsWith('.svg')) return drawIcon(last, dice);
+  return drawScene(name, dice);
+}
+
+function diceOf(name: string): Dice {
+  let state = createHash('sha256').update(name).digest().readUInt32LE(0);
+  return () => {
+    state = (Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x9e3779b9) >>> 0;
+    const mixed = Math.imul(state ^ (state >>> 13), 0x297a2d39) >>> 0;
+    return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
+  };
+}

@@ -1,0 +1,28 @@
+import type { VelnoraStatus } from '../src/core/api/api-response.ts';
+import { badges } from './content/badges.ts';
+import { levels } from './content/levels.ts';
+import type { Call } from './routing.ts';
+import type { Account } from './store.ts';
+
+/** Adds points to the person's total. */
+export function givePoints(call: Call, points: number): void {
+  call.account.points += points;
+  call.store.saveAccount(call.account);
+}
+
+/** Awards a badge with its points, once; the reply tells the app. */
+export function giveBadge(call: Call, alias: string): void {
+  const badge = badges.find((entry) => entry.Alias === alias);
+  if (!badge || call.store.get(call.account.uid, 'badge', alias)) return;
+  call.store.put(call.account.uid, 'badge', alias, { earned: new Date().toISOString(), viewed: false });
+  givePoints(call, badge.Points);
+  call.badges.push(badge);
+}
+
+/** Where a person stands with their points. */
+export function statusOf({ points }: Account): VelnoraStatus {
+  const reached = levels.filter((level) => points >= level.Points);
+  const { Title } = reached[reached.length - 1];
+  const next = levels[reached.length];
+  return { Points: points, Level: reached.length, NextStatus: next ? { Points: next.Points } : null, Title };
+}

@@ -1,0 +1,235 @@
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { DatabaseSync } from 'node:sqlite';
+
+export type RegionId = 'AU' | 'US';
+
+/** The account flags of a person, named as the app reads them. */
+export interface PersonRecord {
+  TrackId: string;
+  FirstName: string;
+  LastName: string;
+  Mobile: string;
+  /** 0 unverified, 1 verified, 2 suspended. */
+  Status: number;
+  Role: number;
+  FTProvider: number;
+  FirstTimeUser: number;
+  Questionnaire: number;
+  NextSteps: number;
+  Onboarded: number;
+  CompleteUser: number;
+  OptOutEmail: number;
+  StatusBarDisplayed: number;
+  VitalUserCreated: boolean;
+  UserVersion: number;
+  ProgramDay: number;
+  Challenge: { Id: number; Title: string; StartDate: string } | null;
+}
+
+export interface Account {
+  uid: number;
+  region: RegionId;
+  cid: number;
+  email: string;
+  points: number;
+  record: PersonRecord;
+  /** The profile answers, named as the app reads them in `UserData`. */
+  profile: Record<string, any>;
+}
+
+const tables = `
+  CREATE TABLE IF NOT EXISTS accounts (
+    uid INTEGER PRIMARY KEY, region TEXT NOT NULL, cid INTEGER NOT NULL, email TEXT NOT NULL,
+    password TEXT NOT NULL, points INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL, profile TEXT NOT NULL,
+    UNIQUE (region, cid, email)
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS sessions (
+    digest TEXT PRIMARY KEY, uid INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, started INTEGER NOT NULL
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS slips (
+    digest TEXT PRIMARY KEY, kind TEXT NOT NULL, data TEXT NOT NULL, ends INTEGER NOT NULL
+  ) STRICT;
+  CREATE TABLE IF NOT EXISTS documents (
+    uid INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, kind TEXT NOT NULL, key TEXT NOT NULL,
+    data TEXT NOT NULL, PRIMARY KEY (uid, kind, key)
+  ) STRICT, WITHOUT ROWID;
+`;
+
+/** Everything that the back end keeps, in one SQLite file of the data folder, or in memory without a folder. */
+export class Store {
+  readonly db: DatabaseSync;
+
+  constructor(folder: string | null) {
+    if (folder) mkdirSync(folder, { recursive: true });
+    this.db = new DatabaseSync(folder ? join(folder, 'velnora.db') : ':memory:');
+    this.db.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON;');
+    this.db.exec(tables);
+  }
+
+  isEmpty(): boolean {
+    return !this.db.prepare('SELECT 1 FROM accounts LIMIT 1').get();
+  }
+
+  /** Makes an account. The password comes as `hashPassword` gives it. */
+  addAccount(account: Omit<Account, 'uid' | 'points'>, password: string): Account {
+    const { region, cid, email, record, profile } = account;
+    const { lastInsertRowid } = this.db
+      .prepare('INSERT INTO accounts (region, cid, email, password, record, profile) VALUES (?, ?, ?, ?, ?, ?)')
+      .run(region, cid, email, password, JSON.stringify(record), JSON.stringify(profile));
+    return this.account(Number(lastInsertRowid))!;
+  }
+
+  account(uid: number): Account | null {
+    return toAccount(this.db.prepare('SELECT * FROM accounts WHERE uid = ?').get(uid));
+  }
+
+  /** The accounts with an e-mail address: one for each organisation that the person belongs to. */
+  accountsByEmail(region: RegionId, email: string): Account[] {
+    return this.db
+      .prepare('SELECT * FROM accounts WHERE region = ? AND email = ? ORDER BY uid')
+      .all(region, email)
+      .map((row) => toAccount(row)!);
+  }
+
+  /** Keeps what was changed on an account. */
+  saveAccount({ uid, email, points, record, profile }: Account): void {
+    this.db
+      .prepare('UPDATE accounts SET email = ?, points = ?, record = ?, profile = ? WHERE uid = ?')
+      .run(email, points, JSON.stringify(record), JSON.stringify(profile), uid);
+  }
+
+  /** Forgets a person with everything that they told. */
+  removeAccount(uid: number): void {
+    this.db.prepare('DELETE FROM accounts WHERE uid = ?').run(uid);
+  }
+
+  password(uid: number): string {
+    return String(this.db.prepare('SELECT password FROM accounts WHERE uid = ?').get(uid)?.['password'] ?? '');
+  }
+
+  /** Sets a new password and ends all sessions that the old one began. */
+  setPassword(uid: number, password: string): void {
+    this.db.prepare('UPDATE accounts SET password = ? WHERE uid = ?').run(password, uid);
+    this.db.prepare('DELETE FROM sessions WHERE uid = ?').run(uid);
+  }
+
+  /** Begins a session and gives its token. Only a digest of it is kept. */
+  startSession(uid: number): string {
+    const token = secret();
+    this.db.prepare('INSERT INTO sessions VALUES (?, ?, ?)').run(digest(token), uid, Date.now());
+    return token;
+  }
+
+  endSession(token: string): void {
+    this.db.prepare('DELETE FROM sessions WHERE digest = ?').run(digest(token));
+  }
+
+  accountOfSession(region: RegionId, token: string): Account | null {
+    if (!token) return null;
+    return toAccount(
+      this.db
+        .prepare('SELECT a.* FROM sessions s JOIN accounts a USING (uid) WHERE s.digest = ? AND a.region = ?')
+        .get(digest(token), region),
+    );
+  }
+
+  /** Makes a secret that stands for some data for a while, as links in e-mails carry it. */
+  issueSlip(kind: string, data: unknown, minutes: number): string {
+    const slip = secret();
+    this.db.prepare('DELETE FROM slips WHERE ends < ?').run(Date.now());
+    this.db
+      .prepare('INSERT INTO slips VALUES (?, ?, ?, ?)')
+      .run(digest(slip), kind, JSON.stringify(data), Date.now() + minutes * 60_000);
+    return slip;
+  }
+
+  readSlip<T>(kind: string, slip: string): T | null {
+    const row = this.db
+      .prepare('SELECT data FROM slips WHERE digest = ? AND kind = ? AND ends >= ?')
+      .get(digest(slip), kind, Date.now());
+    return row ? JSON.parse(String(row['data'])) : null;
+  }
+
+  /** Reads a slip for the last time. */
+  takeSlip<T>(kind: string, slip: string): T | null {
+    const data = this.readSlip<T>(kind, slip);
+    if (data) this.db.prepare('DELETE FROM slips WHERE digest = ?').run(digest(slip));
+    return data;
+  }
+
+  /** Keeps a document of a person; the same kind and key replace it. Days make good keys: "2024-03-15". */
+  put(uid: number, kind: string, key: string | number, data: unknown): void {
+    this.db
+      .prepare('INSERT OR REPLACE INTO documents VALUES (?, ?, ?, ?)')
+      .run(uid, kind, String(key), JSON.stringify(data));
+  }
+
+  get<T = any>(uid: number, kind: string, key: string | number): T | null {
+    const row = this.db
+      .prepare('SELECT data FROM documents WHERE uid = ? AND kind = ? AND key = ?')
+      .get(uid, kind, String(key));
+    return row ? JSON.parse(String(row['data'])) : null;
+  }
+
+  /** A person's documents of a kind by their keys, in the order of the keys, between two of them if given. */
+  all<T = any>(uid: number, kind: string, from = '', to = '\uffff'): Map<string, T> {
+    const rows = this.db
+      .prepare('SELECT key, data FROM documents WHERE uid = ? AND kind = ? AND key BETWEEN ? AND ? ORDER BY key')
+      .all(uid, kind, from, to);
+    return new Map(rows.map((row) => [String(row['key']), JSON.parse(String(row['data']))]));
+  }
+
+  remove(uid: number, kind: string, key: string | number): void {
+    this.db.prepare('DELETE FROM documents WHERE uid = ? AND kind = ? AND key = ?').run(uid, kind, String(key));
+  }
+
+  close(): void {
+    this.db.close();
+  }
+}
+
+/** The record of somebody who has just signed up. */
+export function newPerson(FirstName: string, LastName: string): PersonRecord {
+  return {
+    TrackId: randomUUID(),
+    FirstName,
+    LastName,
+    Mobile: '',
+    Status: 0,
+    Role: 0,
+    FTProvider: 0,
+    FirstTimeUser: 1,
+    Questionnaire: 0,
+    NextSteps: 0,
+    Onboarded: 0,
+    CompleteUser: 0,
+    OptOutEmail: 0,
+    StatusBarDisplayed: 0,
+    VitalUserCreated: false,
+    UserVersion: 5,
+    ProgramDay: 0,
+    Challenge: null,
+  };
+}
+
+/** Today in local time, "YYYY-MM-DD". */
+export function today(): string {
+  const now = new Date();
+  return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
+}
+
+function toAccount(row: Record<string, unknown> | undefined): Account | null {
+  if (!row) return null;
+  const { uid, region, cid, email, points, record, profile } = row as any;
+  return { uid, region, cid, email, points, record: JSON.parse(record), profile: JSON.parse(profile) };
+}
+
+function secret(): string {
+  return randomBytes(32).toString('base64url');
+}
+
+function digest(token: string): string {
+  return createHash('sha256').update(token).digest('hex');
+}
