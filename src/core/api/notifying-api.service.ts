@@ -18,7 +18,7 @@ export abstract class NotifyingApiService extends ApiService {
   handleNotifications(records: Record<string, unknown>[] | null | undefined): void {
     if (!records?.length) return;
     this.NotificationsLocalService.handleNotifications(
-      records.map((record) => {
+      records.filter(Boolean).map((record) => {
         const notification = new AppNotification();
         notification.populate(record);
         return notification;

@@ -1,12 +1,9 @@
 import { EventEmitter, Injectable } from '@angular/core';
+import { plugin } from '../plugin';
 
 /** The shell's application object, which closes the app. */
 interface ShellApp {
   exitApp(): void;
-}
-
-function shellApp(): ShellApp | undefined {
-  return (globalThis.navigator as { app?: ShellApp } | undefined)?.app;
 }
 
 /** Relays presses of the back and next buttons, and requests for a transition, to whichever page is showing. */
@@ -28,7 +25,7 @@ export class AppNavigatorService {
 
   /** Whether the shell can close the app. */
   isEnabled(): boolean {
-    return typeof shellApp()?.exitApp === 'function';
+    return !!this.shellApp()?.exitApp;
   }
 
   /** Tells the page that back was pressed, on the phone or on the screen. */
@@ -42,7 +39,7 @@ export class AppNavigatorService {
   }
 
   exitApp(): void {
-    shellApp()?.exitApp();
+    this.shellApp()?.exitApp();
   }
 
   /** Offers or withdraws the buttons on the screen; a label that is missing or empty becomes the usual one. */
@@ -56,5 +53,9 @@ export class AppNavigatorService {
   /** Asks the showing page to move to the route with its animation. */
   requestTransition(route: string, _option?: unknown): void {
     this.$transition.emit(route);
+  }
+
+  private shellApp(): ShellApp | undefined {
+    return plugin('navigator.app');
   }
 }

@@ -1,4 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { plugin } from '../plugin';
+import { UtilService } from './util.service';
 
 /** The calls of the engagement service's plugin that the app makes. */
 interface BrazePlugin {
@@ -16,64 +18,60 @@ interface BrazePlugin {
 /** Tells the customer-engagement service who the person is and what they do. Without its plugin nothing happens. */
 @Injectable({ providedIn: 'root' })
 export class BrazeService {
+  private readonly UtilService = inject(UtilService);
+
   isEnabled(): boolean {
-    return !!this.plugin();
+    return !!this.braze;
   }
 
   changeUser(id: string): void {
-    this.tell((plugin) => plugin.changeUser(id));
+    this.tell((braze) => braze.changeUser(id));
   }
 
   /** Logs an event; "Intro-Done" goes out as "intro_done". */
   logCustomEvent(name: string, properties?: Record<string, unknown>): void {
-    this.tell((plugin) => plugin.logCustomEvent(this.snakeCase(name), properties));
+    this.tell((braze) => braze.logCustomEvent(this.UtilService.snakeCase(name), properties));
   }
 
   setCustomUserAttribute(key: string, value: unknown): void {
-    this.tell((plugin) => plugin.setCustomUserAttribute(this.snakeCase(key), value));
+    this.tell((braze) => braze.setCustomUserAttribute(this.UtilService.snakeCase(key), value));
   }
 
   setFirstName(name: string): void {
-    this.tell((plugin) => plugin.setFirstName(name));
+    this.tell((braze) => braze.setFirstName(name));
   }
 
   setLastName(name: string): void {
-    this.tell((plugin) => plugin.setLastName(name));
+    this.tell((braze) => braze.setLastName(name));
   }
 
   setEmail(email: string): void {
-    this.tell((plugin) => plugin.setEmail(email));
+    this.tell((braze) => braze.setEmail(email));
   }
 
   setCountry(country: string): void {
-    this.tell((plugin) => plugin.setCountry(country));
+    this.tell((braze) => braze.setCountry(country));
   }
 
   /** Such as "opted_in". */
   setPushNotificationSubscriptionType(type: string): void {
-    this.tell((plugin) => plugin.setPushNotificationSubscriptionType(type));
+    this.tell((braze) => braze.setPushNotificationSubscriptionType(type));
   }
 
   setEmailNotificationSubscriptionType(type: string): void {
-    this.tell((plugin) => plugin.setEmailNotificationSubscriptionType(type));
+    this.tell((braze) => braze.setEmailNotificationSubscriptionType(type));
   }
 
-  private plugin(): BrazePlugin | undefined {
-    return (globalThis as { BrazePlugin?: BrazePlugin }).BrazePlugin;
+  private get braze(): BrazePlugin | undefined {
+    return plugin('BrazePlugin');
   }
 
   /** What the engagement service refuses is no concern of the person's. */
-  private tell(call: (plugin: BrazePlugin) => void): void {
-    const plugin = this.plugin();
-    if (!plugin) return;
+  private tell(call: (braze: BrazePlugin) => void): void {
     try {
-      call(plugin);
+      if (this.braze) call(this.braze);
     } catch (reason) {
       console.debug(reason);
     }
-  }
-
-  private snakeCase(text: string): string {
-    return text.toLowerCase().replaceAll('-', '_');
   }
 }

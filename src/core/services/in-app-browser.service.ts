@@ -1,4 +1,6 @@
-import { EventEmitter, Injectable } from '@angular/core';
+import { EventEmitter, inject, Injectable, NgZone } from '@angular/core';
+import { plugin } from '../plugin';
+import { DeviceService } from './device.service';
 
 type BrowserEvent = 'loadstart' | 'loadstop' | 'exit';
 type Heard = (event: { url?: string }) => void;
@@ -14,6 +16,7 @@ interface BrowserPlugin {
   open(url: string, target: string, options?: string): BrowserRef;
 }
 
+/** How the browser looks and behaves: a toolbar above on an iPhone, a footer elsewhere. */
 const IOS_OPTIONS =
   'location=no,enableViewportScale=yes,hidenavigationbuttons=no,toolbar=yes,toolbarposition=top,' +
   'closebuttoncaption=Back to app,toolbarcolor=#ffffff,closebuttoncolor=#2aa2a8,' +
@@ -24,6 +27,9 @@ const OTHER_OPTIONS =
 /** Opens outside pages over the app and tells when they are closed, and where they ended. */
 @Injectable({ providedIn: 'root' })
 export class InAppBrowserService {
+  protected readonly DeviceService = inject(DeviceService);
+  private readonly NgZone = inject(NgZone);
+
   bOpen = false;
   /** Whether the caller of the last `open` wants to hear of the close. */
   bTrackClose = false;
@@ -39,40 +45,37 @@ export class InAppBrowserService {
   Ref: BrowserRef | null = null;
 
   constructor() {
-    const plugin = this.plugin();
+    const browser = this.browser();
     // Windows that the app opens by itself go through the plugin too: to the store, say.
-    if (plugin) globalThis.open = plugin.open.bind(plugin) as unknown as typeof globalThis.open;
+    if (browser) window.open = browser.open.bind(browser) as unknown as typeof window.open;
   }
 
   isEnabled(): boolean {
-    return !!this.plugin();
+    return !!this.browser();
   }
 
   isOpen(): boolean {
     return this.bOpen;
   }
 
-  /** Opens the address; `closeMatch`, once given, stays in force until another one is. */
+  /** Opens the address, or hands it to mail or telephone. `closeMatch`, once given, stays until another one is. */
   open(url: string, trackClose = false, closeMatch = ''): void {
     this.closeMatched = false;
     this.CloseMatch = closeMatch || this.CloseMatch;
-    const plugin = this.plugin();
+    const browser = this.browser();
     if (url.startsWith('mailto:')) {
-      plugin?.open(url, '_system');
-      return;
-    }
-    if (url.startsWith('tel:')) {
+      browser?.open(url, '_system');
+    } else if (url.startsWith('tel:')) {
       globalThis.location.href = url;
-      return;
+    } else if (browser) {
+      // A sign-on must never end on the address of an earlier one.
+      this.ClosedURL = '';
+      this.Ref = browser.open(url, '_blank', this.options());
+      this.bOpen = true;
+      this.bTrackClose = trackClose;
+      if (trackClose) this.$closed.emit(false);
+      this.follow(this.Ref);
     }
-    if (!plugin) return;
-    // A sign-on must never end on the address of an earlier one.
-    this.ClosedURL = '';
-    this.bOpen = true;
-    this.bTrackClose = trackClose;
-    this.Ref = plugin.open(url, '_blank', this.options());
-    if (trackClose) this.$closed.emit(false);
-    this.follow(this.Ref);
   }
 
   /** Closes the browser that was opened last. */
@@ -80,37 +83,41 @@ export class InAppBrowserService {
     this.Ref?.close();
   }
 
-  private follow(browser: BrowserRef): void {
-    const stopLoads = () => {
-      browser.removeEventListener('loadstart', onLoadStart);
-      browser.removeEventListener('loadstop', onLoadStop);
+  /** Notes the addresses that the browser loads, and its end. Plugins call from outside Angular's zone. */
+  private follow(ref: BrowserRef): void {
+    const loads: Heard = ({ url = '' }) => {
+      this.ClosedURL = url;
     };
-    const onLoadStart: Heard = ({ url = '' }) => {
+    const starts: Heard = ({ url = '' }) => {
       this.ClosedURL = url;
       if (!this.CloseMatch || !url || !new RegExp(this.CloseMatch).test(url)) return;
       stopLoads();
       this.closeMatched = true;
-      browser.close();
+      ref.close();
     };
-    const onLoadStop: Heard = ({ url = '' }) => {
-      this.ClosedURL = url;
-    };
-    const onExit: Heard = () => {
+    const exits: Heard = () => {
       stopLoads();
-      browser.removeEventListener('exit', onExit);
-      this.bOpen = false;
-      if (this.bTrackClose) this.$closed.emit(true);
+      ref.removeEventListener('exit', exits);
+      this.NgZone.run(() => {
+        this.bOpen = false;
+        if (this.bTrackClose) this.$closed.emit(true);
+      });
     };
-    browser.addEventListener('loadstart', onLoadStart);
-    browser.addEventListener('loadstop', onLoadStop);
-    browser.addEventListener('exit', onExit);
+    const stopLoads = () => {
+      ref.removeEventListener('loadstart', starts);
+      ref.removeEventListener('loadstop', loads);
+    };
+    ref.addEventListener('loadstart', starts);
+    ref.addEventListener('loadstop', loads);
+    ref.addEventListener('exit', exits);
   }
 
   private options(): string {
-    return OTHER_OPTIONS || IOS_OPTIONS;
+    if (!this.DeviceService.isIOS()) return OTHER_OPTIONS;
+    return plugin('webkit.messageHandlers') ? `usewkwebview=yes,${IOS_OPTIONS}` : IOS_OPTIONS;
   }
 
-  private plugin(): BrowserPlugin | undefined {
-    return (globalThis as { cordova?: { InAppBrowser?: BrowserPlugin } }).cordova?.InAppBrowser;
+  private browser(): BrowserPlugin | undefined {
+    return plugin('cordova.InAppBrowser');
   }
 }

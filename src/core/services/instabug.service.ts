@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { plugin } from '../plugin';
 import { settings } from '../settings';
 
 type Answered = (reason?: unknown) => void;
@@ -55,10 +56,10 @@ export class InstabugService {
   }
 
   private load<T>(module: string): T | undefined {
-    const shell = (globalThis as { cordova?: { require?(name: string): T } }).cordova;
-    if (!settings.instabugToken || !shell?.require) return undefined;
+    const require = plugin<(name: string) => T>('cordova.require');
+    if (!settings.instabugToken || !require) return undefined;
     try {
-      return shell.require(`instabug-cordova.${module}`);
+      return require(`instabug-cordova.${module}`);
     } catch {
       return undefined;
     }

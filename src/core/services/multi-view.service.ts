@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { plugin } from '../plugin';
 
 /** The shell's plugin that lays a second native view over the app. */
 interface MultiViewPlugin {
@@ -6,23 +7,23 @@ interface MultiViewPlugin {
   dismissView(): void;
 }
 
-function plugin(): MultiViewPlugin | undefined {
-  return (globalThis as { MultiView?: MultiViewPlugin }).MultiView;
-}
-
 /** Shows and dismisses a second native view over the app. */
 @Injectable({ providedIn: 'root' })
 export class MultiViewService {
   isEnabled(): boolean {
-    return !!plugin();
+    return !!this.multiView;
   }
 
   /** Hands its four arguments to the plugin as they come. */
   loadView(first?: unknown, second?: unknown, third?: unknown, fourth?: unknown): void {
-    plugin()?.loadView(first, second, third, fourth);
+    this.multiView?.loadView(first, second, third, fourth);
   }
 
   dismissView(): void {
-    plugin()?.dismissView();
+    this.multiView?.dismissView();
+  }
+
+  private get multiView(): MultiViewPlugin | undefined {
+    return plugin('MultiView');
   }
 }

@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ApiMethod } from '../api/api-session';
 import { ApiResponse } from '../api/api-response';
 import { LegacyApiPaths } from '../constants/api-paths';
@@ -15,6 +15,7 @@ import { SelectOption } from '../models/select-option';
 import { daily, dayAt, daysAfter, minutesAfter, nextTime, reminder } from './reminder';
 import { ReminderScheduler } from './reminder-scheduler';
 import { babyProgram, onboardingTitles } from './reminder-series';
+import { TimeService } from './time.service';
 
 /** The picture beside reminders about a child. */
 const CHILD_ICON = 'file://assets/chat/marlo-baby.png';
@@ -28,6 +29,8 @@ export interface ActionReminder {
 /** Schedules the reminders that the phone shows at a set time, also while the app is closed. */
 @Injectable({ providedIn: 'root' })
 export class NotificationsLocalService extends ReminderScheduler {
+  protected readonly TimeService = inject(TimeService);
+
   // Notifications from the server
 
   /** Schedules those that lie ahead, and reports to the server what became of each. */
@@ -54,13 +57,12 @@ export class NotificationsLocalService extends ReminderScheduler {
 
   /** Moves every notification of the set to another time of day, such as "10:30PM", each on its own date. */
   updateNotificationTime(timeText: string, base: number): void {
-    const [hour, minute] = timeText.slice(0, -2).split(':').map(Number);
-    const hours = (hour % 12) + (timeText.slice(-2).toUpperCase() === 'PM' ? 12 : 0);
+    const time = this.TimeService.getDateFromTimeFormat(timeText);
     this.withScheduled(base, 100, (found) => {
       for (const { id, trigger } of found) {
         if (trigger?.at === undefined) continue;
         const at = new Date(trigger.at);
-        at.setHours(hours, minute);
+        at.setHours(time.getHours(), time.getMinutes());
         this.getPluggin()?.update({ id, trigger: { at } });
       }
     });
@@ -282,7 +284,7 @@ export class NotificationsLocalService extends ReminderScheduler {
   }
 
   private timeOf(timecode: string): [hour: number, minute: number] {
-    const [hour, minute] = timecode.split(':').map(Number);
-    return [hour, minute];
+    const time = this.TimeService.getTimeFromTimecode(timecode);
+    return [time.getHours(), time.getMinutes()];
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ApiService } from '../api/api.service';
+import { plugin } from '../plugin';
 import { Reminder, ReminderPlugin, ScheduledReminder } from './reminder';
 
 /** How many ids a set of notifications takes up, from its base on. */
@@ -14,7 +15,7 @@ export abstract class ReminderScheduler extends ApiService {
 
   /** The shell's plugin, to listen to its events. */
   getPluggin(): ReminderPlugin | undefined {
-    return (globalThis as any).cordova?.plugins?.notification?.local;
+    return plugin('cordova.plugins.notification.local');
   }
 
   /** Asks the person to allow notifications. */

@@ -1,34 +1,12 @@
 import { Injectable } from '@angular/core';
+import { APP_VERSION } from '../constants/app-version';
 import { AppOrigins } from '../constants/enums';
+import { Installation } from '../models/installation';
+import { User } from '../models/user';
+import { plugin } from '../plugin';
 import { settings } from '../settings';
 
 type Properties = Record<string, unknown>;
-
-/** What the analytics services learn about a person. */
-export interface TrackedUser {
-  TrackId: string;
-  FirstName: string;
-  LastName: string;
-  Email: string;
-  Username: string;
-  OptOutEmail: boolean;
-  Questionnaire: boolean;
-  Verified: boolean;
-  Onboarded: boolean;
-  FTProvider: number;
-  CompleteUser: boolean;
-  CoachingUser: boolean;
-  LunessaConsent: boolean;
-  UID: number;
-  CUID: number;
-}
-
-/** What they learn about the client installation. */
-export interface TrackedInstallation {
-  CID: number;
-  Alias: string;
-  Region: string;
-}
 
 /** The product-analytics library. */
 interface ProductAnalytics {
@@ -44,7 +22,7 @@ type WebAnalytics = (command: 'send', hit: Properties) => void;
 @Injectable({ providedIn: 'root' })
 export class TrackService {
   getVersionId(): string {
-    return '2.0.6';
+    return APP_VERSION;
   }
 
   getAppOrigin(): string {
@@ -66,8 +44,8 @@ export class TrackService {
    * identifies; without either, only web analytics hears of it.
    */
   track(
-    user: TrackedUser | null | undefined,
-    installation: TrackedInstallation | null | undefined,
+    user: User | null | undefined,
+    installation: Installation | null | undefined,
     event: string,
     category: string,
     action: string,
@@ -119,7 +97,7 @@ export class TrackService {
 
   /** Identifies the person and sends the event to product analytics only. */
   trackDirect(
-    user: TrackedUser,
+    user: User,
     event: string,
     _category: string,
     action: string,
@@ -140,16 +118,16 @@ export class TrackService {
   }
 
   private people(): ProductAnalytics | undefined {
-    return (globalThis as { mixpanel?: ProductAnalytics }).mixpanel;
+    return plugin('mixpanel');
   }
 
   private hits(): WebAnalytics | undefined {
-    return (globalThis as { ga?: WebAnalytics }).ga;
+    return plugin('ga');
   }
 
   private describe(
-    user: TrackedUser,
-    installation: TrackedInstallation | null | undefined,
+    user: User,
+    installation: Installation | null | undefined,
     person: Properties,
   ): Properties {
     Object.assign(person, {
@@ -174,7 +152,7 @@ export class TrackService {
     return Object.assign(person, { UID: user.UID, CUID: user.CUID });
   }
 
-  private addInstallation(person: Properties, installation: TrackedInstallation): void {
+  private addInstallation(person: Properties, installation: Installation): void {
     person['CID'] = installation.Alias;
     if (installation.CID) person['CIDValue'] = installation.CID;
   }

@@ -1,9 +1,11 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../api/api-response';
 import { ApiMethod } from '../api/api-session';
 import { NotifyingApiService } from '../api/notifying-api.service';
 import { RestApiPaths } from '../constants/api-paths';
+import { plugin } from '../plugin';
 import { settings } from '../settings';
+import { DeviceService } from './device.service';
 
 /** A source of sleep data that an account can be connected to. */
 export interface WearableProvider {
@@ -36,6 +38,8 @@ type VitalPlugin = Record<
 /** Connects the person's sleep data sources to the server, and the phone to its health data. */
 @Injectable({ providedIn: 'root' })
 export class WearableService extends NotifyingApiService {
+  protected readonly DeviceService = inject(DeviceService);
+
   loading = false;
   /** The providers on offer. */
   wearableProviders: WearableProvider[] = [];
@@ -89,7 +93,7 @@ export class WearableService extends NotifyingApiService {
 
   /** Whether this is an iPhone with our plugin for its health data. */
   pluginActive(): boolean {
-    return !!this.plugin();
+    return !!this.vital();
   }
 
   /** Starts to sign the phone in, without waiting for it. */
@@ -154,15 +158,14 @@ export class WearableService extends NotifyingApiService {
     return reply;
   }
 
-  private plugin(): VitalPlugin | undefined {
-    const shell = globalThis as { device?: { platform?: string }; cordova?: { plugins?: { VelnoraVital?: VitalPlugin } } };
-    return shell.device?.platform?.toUpperCase() === 'IOS' ? shell.cordova?.plugins?.VelnoraVital : undefined;
+  private vital(): VitalPlugin | undefined {
+    return this.DeviceService.isIOS() ? plugin('cordova.plugins.VelnoraVital') : undefined;
   }
 
   /** Runs one operation of the plugin; done at once, with no result, when it is not active. */
   private ask(operation: keyof VitalPlugin, ...args: unknown[]): Promise<unknown> {
-    const plugin = this.plugin();
-    if (!plugin) return Promise.resolve();
-    return new Promise((done: Answered, failed) => plugin[operation](...args, done, failed));
+    const vital = this.vital();
+    if (!vital) return Promise.resolve();
+    return new Promise((done: Answered, failed) => vital[operation](...args, done, failed));
   }
 }

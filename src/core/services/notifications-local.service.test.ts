@@ -1,0 +1,119 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { OnboardingReminderSteps } from '../constants/notification-ids';
+import { AppNotification } from '../models/app-notification';
+import { NotificationsLocalService } from './notifications-local.service';
+
+/** Scheduled reminders as one line each: id, when, title, buttons. */
+function line({ id, trigger, title, actions }: any): string {
+  const two = (value: number) => String(value).padStart(2, '0');
+  const { at, every, count } = trigger;
+  const when = at
+    ? `${at.getMonth() + 1}/${at.getDate()} ${two(at.getHours())}:${two(at.getMinutes())}:${two(at.getSeconds())}`
+    : `${count === 1 ? 'next' : 'daily'} ${every.hour}:${two(every.minute)}:${two(every.second)}`;
+  return [id, when, title, ...actions.map((action: any) => `${action.id}=${action.title}`)].join(' | ');
+}
+
+describe('NotificationsLocalService', () => {
+  const plugin = { schedule: vi.fn(), cancel: vi.fn(), update: vi.fn(), getScheduled: vi.fn() };
+  let service: NotificationsLocalService;
+  let http: HttpTestingController;
+
+  beforeEach(() => {
+    vi.useFakeTimers({ now: new Date(2024, 0, 31, 10, 0, 0), toFake: ['Date'] });
+    vi.stubGlobal('cordova', { plugins: { notification: { local: plugin } } });
+    vi.spyOn(console, 'log').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    service = TestBed.inject(NotificationsLocalService);
+    http = TestBed.inject(HttpTestingController);
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    vi.resetAllMocks();
+  });
+
+  const at = new Date(2024, 1, 2, 8, 30);
+  it.each<[string, (service: NotificationsLocalService) => void, string[]]>([
+    ['the assessment', (s) => s.incompleteSleepAssessment('Ann', '9:00'), [
+      '502 | daily 9:00:01 | Ann you have not completed your sleep assessment | start=Resume']],
+    ['a later time today', (s) => s.setSleepAssessementReminder('Ann', '10:05'), [
+      '505 | 1/31 10:05:01 | Ann are you now ready to take the sleep assessment? | start=Resume']],
+    ['a time that has passed today', (s) => s.setSleepAssessementReminder('Ann', '09:59'), [
+      '505 | 2/1 09:59:01 | Ann are you now ready to take the sleep assessment? | start=Resume']],
+    ['the next assessment', (s) => s.reassessment(at, '6 weeks', 'Ann'), [
+      '31 | 2/2 08:30:00 | Time to check-in | yes=Check-in now']],
+    ['the goal', (s) => s.setLogGoal(at, 'Did you?'), ['30 | daily 8:30:01 | Did you? | actionclick=Log goal']],
+    ['a check-in', (s) => s.setCheckin(13, 0, 'Did you?', 4), ['500 | next 13:00:01 | Did you? | yes=Yes | no=No']],
+    ['the wind-down', (s) => s.setWinddown(21, 5, 'Ann', 3), [
+      '501 | next 21:05:01 | Ann, sleep wind-down is now available! | actionclick=Start']],
+    ['the day content', (s) => s.programIncompleteNotification('Ann', 1), [
+      '12 | 1/31 12:00:00 | Ann, you have not finished your daily content. | actionclick=Complete']],
+    ['daily actions', (s) => s.setActionList('7:15', [{ nid: 600, title: 'Walk' }, { nid: 602, title: 'Read' }]), [
+      '600 | 2/1 07:15:01 | Todays action: Walk | actionclick=View',
+      '602 | 2/2 07:15:01 | Todays action: Read | actionclick=View']],
+    ['a coaching session', (s) => s.coachingNotification('Ann', 'sleep', at), [
+      '19 | 2/2 08:10:00 | Coaching appointment | yes=View', '18 | 2/2 08:25:00 | Coaching appointment | yes=View']],
+    ['a step of the onboarding', (s) => s.setOnboardNotification('Ann', OnboardingReminderSteps.VERIFY), [
+      '20 | 2/1 10:00:00 | Ann, you need to confirm your results. | actionclick=Complete',
+      "21 | 2/3 10:00:00 | Ann, you still haven't confirmed your results. | actionclick=Complete"]],
+  ])('reminds of %s', (_name, schedule, expected) => {
+    schedule(service);
+    expect(plugin.schedule.mock.calls.map(([reminder]) => line(reminder))).toEqual(expected);
+  });
+
+  it('leaves out the first day of the baby program when asked', () => {
+    service.babyProgramNotifications(9, 0, 'Ann', 'Bo', true);
+    const ids = plugin.schedule.mock.calls.map(([reminder]) => reminder.id);
+    expect(ids).toEqual([302, 303, 304, 305, 306, 307, 308, 310, 313]);
+  });
+
+  it('cancels the reminder of somebody who wants none on the phone', () => {
+    service.setWinddown(21, 0, 'Ann', 2);
+    service.programIncompleteNotification('Ann', 4);
+    service.clearNotification(undefined);
+    service.clearNotification('none');
+    expect(plugin.cancel.mock.calls).toEqual([[501], [12]]);
+    expect(plugin.schedule).not.toHaveBeenCalled();
+  });
+
+  it('moves only the reminders of a set, each on its own date', () => {
+    const date = (day: number, hour: number) => new Date(2024, 1, day, hour, 30, 1).getTime();
+    plugin.getScheduled.mockImplementation((found) =>
+      found([99, 100, 199, 200].map((id, index) => ({ id, trigger: { at: date(index + 1, 9) } }))),
+    );
+    service.updateNotificationTime('12:15AM', 100);
+    expect(plugin.update.mock.calls.map(([change]) => [change.id, change.trigger.at])).toEqual([
+      [100, new Date(2024, 1, 2, 0, 15, 1)],
+      [199, new Date(2024, 1, 3, 0, 15, 1)],
+    ]);
+    service.removeNotificationSet(100);
+    expect(plugin.cancel.mock.calls).toEqual([[100], [199]]);
+  });
+
+  it('schedules what the server sent and reports each, the unreadable too', () => {
+    const sent = (NSID: number, NotificationDateTime: any) =>
+      Object.assign(new AppNotification(), { NSID, NotificationDateTime, CID: 3, ID: '150', Message: 'Hello', ButtonLabel: 'Go' });
+    service.handleNotifications([
+      sent(1, null),
+      sent(2, '2024-02-10 08:30:59'),
+      sent(3, '2024-01-31 09:59'),
+      sent(4, 'soon'),
+    ]);
+    expect(plugin.schedule.mock.calls.map(([reminder]) => line(reminder))).toEqual([
+      '150 | 2/10 08:30:01 | Hello | actionclick=Go',
+    ]);
+    const { body } = http.expectOne((request) => request.url.endsWith('UserAPI/UpdateUserNotifications')).request;
+    expect(JSON.parse(body)).toEqual({
+      Notifications: [4, 2, 4, 4].map((Value, index) => ({ Label: String(index + 1), Value })),
+      CID: 3,
+      Version: 1,
+    });
+
+    service.handleNotifications([]);
+    http.verify();
+  });
+});

@@ -1,0 +1,180 @@
+import { notice } from './notice';
+
+/** A notification as the plugin takes it. */
+interface Reminder {
+  id: number;
+  title?: string;
+  text?: string;
+  trigger?: Trigger;
+  actions?: { id: string; title: string }[];
+  data?: unknown;
+}
+
+interface Trigger {
+  at?: number | string | Date;
+  every?: { hour?: number; minute?: number; second?: number };
+  count?: number;
+}
+
+/** A scheduled notification, and when it fires next. */
+interface Scheduled extends Reminder {
+  due: number;
+}
+
+type Heard = (reminder: Partial<Reminder>, event: { event: string }) => void;
+
+const STORE = 'velnora-shell-reminders';
+const LAUNCH = 'velnora-shell-launch';
+
+/** Timers reach no further than some 24 days; the clock is looked at again before. */
+const LONGEST_WAIT = 12 * 60 * 60 * 1000;
+
+/** The plugin for reminders. They are kept in local storage and fire for as long as the page is open. */
+export function createReminders() {
+  const listeners = new Map<string, Heard[]>();
+  const cards = new Map<number, () => void>();
+  let timer = 0;
+
+  const read = (): Scheduled[] => {
+    try {
+      return JSON.parse(localStorage.getItem(STORE) ?? '[]');
+    } catch {
+      return [];
+    }
+  };
+
+  const write = (reminders: Scheduled[]) => {
+    localStorage.setItem(STORE, JSON.stringify(reminders));
+    wait();
+  };
+
+  /** Waits for the next reminder that is due, and lets it fire. */
+  const wait = () => {
+    window.clearTimeout(timer);
+    const due = Math.min(...read().map((reminder) => reminder.due));
+    if (due === Infinity) return;
+    timer = window.setTimeout(fireDue, Math.min(Math.max(due - Date.now(), 0), LONGEST_WAIT));
+  };
+
+  const fireDue = () => {
+    const now = Date.now();
+    const all = read();
+    const due = all.filter((reminder) => reminder.due <= now).sort((a, b) => a.due - b.due);
+    const repeated = due.filter(({ trigger }) => trigger?.every && trigger.count !== 1);
+    write([
+      ...all.filter((reminder) => reminder.due > now),
+      ...repeated.map((reminder) => ({ ...reminder, due: nextDue(reminder.trigger, now) })),
+    ]);
+    due.forEach((reminder) => show(reminder));
+  };
+
+  const show = (reminder: Reminder) => {
+    const press = (event: string) => () => tell(event, reminder);
+    cards.get(reminder.id)?.();
+    const remove = notice({
+      title: reminder.title ?? '',
+      text: reminder.text,
+      tap: press('click'),
+      buttons: (reminder.actions ?? []).map(({ id, title }) => ({ title, press: press(id) })),
+    });
+    cards.set(reminder.id, remove);
+    showOutside(reminder, () => {
+      remove();
+      tell('click', reminder);
+    });
+    tell('trigger', reminder);
+  };
+
+  const tell = (event: string, reminder: Partial<Reminder>) => {
+    for (const heard of listeners.get(event) ?? []) heard(reminder, { event });
+  };
+
+  document.addEventListener('deviceready', wait, { once: true });
+
+  return {
+    /** The notification that started the app; it can be set for the next start in local storage. */
+    launchDetails: takeLaunch(),
+
+    schedule(given: Reminder | Reminder[]): void {
+      const now = Date.now();
+      const added = [given].flat().map((reminder) => ({
+        ...reminder,
+        id: Number(reminder.id),
+        due: nextDue(reminder.trigger, now),
+      }));
+      const ids = added.map(({ id }) => id);
+      write([...read().filter(({ id }) => !ids.includes(id)), ...added]);
+    },
+
+    update(change: Partial<Reminder> & { id: number }): void {
+      const found = read().find(({ id }) => id === Number(change.id));
+      if (found) this.schedule({ ...found, ...change });
+    },
+
+    cancel(given: number | number[]): void {
+      const ids = [given].flat().map(Number);
+      write(read().filter(({ id }) => !ids.includes(id)));
+      for (const id of ids) cards.get(id)?.();
+    },
+
+    /** Lists what is scheduled, each with `due`, the instant at which it fires next. */
+    getScheduled(found: (reminders: Scheduled[]) => void): void {
+      const reminders = read();
+      queueMicrotask(() => found(reminders));
+    },
+
+    requestPermission(answered?: (granted: boolean) => void): void {
+      // A card on the page needs no permission; the browser's answer only adds to it.
+      if ('Notification' in window) void Notification.requestPermission();
+      answered?.(true);
+    },
+
+    on(event: string, heard: Heard): void {
+      listeners.set(event, [...(listeners.get(event) ?? []), heard]);
+    },
+
+    un(event: string, heard: Heard): void {
+      listeners.set(event, (listeners.get(event) ?? []).filter((other) => other !== heard));
+    },
+
+    fireQueuedEvents(): void {},
+
+    /** Plays an event, such as a tap ("click") on the reminder with the id, whether it is scheduled or not. */
+    fire(event: string, id: number): void {
+      const reminder = read().find((scheduled) => scheduled.id === id) ?? { id };
+      if (event === 'trigger') show(reminder);
+      else tell(event, reminder);
+    },
+  };
+}
+
+/** The instant itself, or the next one at the time of day; at once without either. */
+function nextDue(trigger: Trigger | undefined, now: number): number {
+  if (trigger?.at !== undefined) return new Date(trigger.at).getTime();
+  if (!trigger?.every) return now;
+  const { hour = 0, minute = 0, second = 0 } = trigger.every;
+  const next = new Date(now);
+  next.setHours(hour, minute, second, 0);
+  if (next.getTime() <= now) next.setDate(next.getDate() + 1);
+  return next.getTime();
+}
+
+/** Shows the reminder outside the page as well, while the person looks elsewhere and has allowed it. */
+function showOutside(reminder: Reminder, tapped: () => void): void {
+  if (!document.hidden || !('Notification' in window) || Notification.permission !== 'granted') return;
+  try {
+    const shown = new Notification(reminder.title ?? '', { body: reminder.text, tag: `velnora-${reminder.id}` });
+    shown.onclick = () => {
+      window.focus();
+      tapped();
+    };
+  } catch {
+    // Phone browsers allow it only to background workers.
+  }
+}
+
+function takeLaunch(): { id: number } | null {
+  const id = localStorage.getItem(LAUNCH);
+  localStorage.removeItem(LAUNCH);
+  return id ? { id: Number(id) } : null;
+}
