@@ -30,6 +30,12 @@ export async function seedPeople(store: Store): Promise<void> {
   });
 }
 
+/** The accounts that a fresh data folder begins with. */
+export function sampleAccounts(store: Store): Account[] {
+  const addresses = new Map(people.map(({ region, email }) => [email, region]));
+  return [...addresses].flatMap(([email, region]) => store.accountsByEmail(region, email));
+}
+
 /** A person as the app reads them. The token is "" where the reply carries it elsewhere. */
 export function userRecord(store: Store, account: Account, token = ''): Record<string, unknown> {
   const { uid, cid, email, record, profile } = account;

@@ -216,8 +216,12 @@ export function newPerson(FirstName: string, LastName: string): PersonRecord {
 
 /** Today in local time, "YYYY-MM-DD". */
 export function today(): string {
-  const now = new Date();
-  return new Date(now.getTime() - now.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
+  return dayText(new Date());
+}
+
+/** The local day of an instant, "YYYY-MM-DD". */
+export function dayText(instant: Date): string {
+  return new Date(instant.getTime() - instant.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
 }
 
 function toAccount(row: Record<string, unknown> | undefined): Account | null {

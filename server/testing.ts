@@ -11,7 +11,7 @@ export async function startServer() {
 
 export type Caller = ReturnType<typeof callerOf>;
 
-function callerOf(app: FastifyInstance) {
+export function callerOf(app: FastifyInstance) {
   /** Sends one call: `call('POST /au/api/account/login', body, token)`. */
   return async (address: string, body?: object | string, token = ''): Promise<ApiResponse & { status: number }> => {
     const [method, url] = address.split(' ');

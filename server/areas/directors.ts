@@ -1,0 +1,92 @@
+import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import type { DirectorContent } from '../content/directors.ts';
+import { directors as content, options } from '../content/directors.ts';
+import { latestBand } from '../results.ts';
+import type { Area, Call } from '../routing.ts';
+import { mobile, refuse, rest } from '../routing.ts';
+
+/** What a person recorded for a track. */
+interface Recorded {
+  status: number;
+  confirmed: boolean;
+  active: boolean;
+}
+
+const kind = 'director-track';
+
+/** The concerns that the person's assessment found, and what the person does about them. */
+export const directors: Area = {
+  routes: [
+    rest('GET', RestApiPaths.RESULT_DIRECTORS_ACTION, (call) => foundDirectors(call).map((each) => record(call, each))),
+    rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, (call) => {
+      const director = content.find(({ Alias }) => Alias === call.params['alias']);
+      return director ? record(call, director) : refuse('There is no such part of your action plan.');
+    }),
+    mobile(LegacyApiPaths.SUBMIT_STATUS, submitStatus),
+  ],
+};
+
+/** The tracks of the person's high risks, which the home screen suggests next steps from. */
+export function highRiskTracks(call: Call): Record<string, unknown>[] {
+  return foundDirectors(call)
+    .filter((director) => isHighRisk(call, director))
+    .flatMap((director) => trackRecords(call, director));
+}
+
+function foundDirectors({ store, account }: Call): DirectorContent[] {
+  return content.filter(({ found }) => latestBand(store, account.uid, found.by) >= found.from);
+}
+
+function isHighRisk({ store, account }: Call, { found }: DirectorContent): boolean {
+  return latestBand(store, account.uid, found.by) >= found.high;
+}
+
+function submitStatus({ body, store, account }: Call): void {
+  const director = content.find(({ PDID }) => PDID === body.number('PDID'));
+  const track = director?.tracks.find(({ PDTID }) => PDTID === body.number('PDTID'));
+  if (!track) refuse('There is no such part of your action plan.');
+  const recorded: Recorded = {
+    status: body.number('Status'),
+    confirmed: body.flag('ActionConfirmed'),
+    active: body.flag('TrackActive'),
+  };
+  store.put(account.uid, kind, track.PDTID, recorded);
+}
+
+function record(call: Call, director: DirectorContent): Record<string, unknown> {
+  const { found, tracks: _, ...texts } = director;
+  const high = isHighRisk(call, director);
+  const band = latestBand(call.store, call.account.uid, found.by);
+  return {
+    ...texts,
+    RiskLevel: high ? 'High risk' : band >= found.from ? 'Moderate risk' : 'Low risk',
+    HighRisk: high ? 1 : 0,
+    UserGenerated: 0,
+    Tracks: trackRecords(call, director),
+    Options: options,
+    MediaName: `${director.Alias}.jpg`,
+    MediaType: 2,
+    MediaPlacement: '50% 50%',
+  };
+}
+
+function trackRecords({ store, account }: Call, director: DirectorContent): Record<string, unknown>[] {
+  return director.tracks.map((track) => {
+    const recorded = store.get<Recorded>(account.uid, kind, track.PDTID);
+    return {
+      External: false,
+      ...track,
+      PDID: director.PDID,
+      Director: director.Alias,
+      Status: recorded?.status ?? 0,
+      ActionConfirmed: recorded?.confirmed ? 1 : 0,
+      MediaType: 2,
+      MediaPlacement: '50% 50%',
+      Disclaimer: '',
+      TrackViewClass: '',
+      Items: [],
+      Steps: [],
+      Options: options,
+    };
+  });
+}

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, before, test } from 'node:test';
+import { buildApp } from '../app.ts';
+import { Store } from '../store.ts';
+import type { Caller } from '../testing.ts';
+import { callerOf } from '../testing.ts';
+
+const dataDir = mkdtempSync(join(tmpdir(), 'velnora-'));
+const tokens: Record<string, string> = {};
+let app: Awaited<ReturnType<typeof buildApp>>;
+let call: Caller;
+
+async function start(): Promise<void> {
+  app = await buildApp({ dataDir, log: () => {} });
+  call = callerOf(app);
+}
+
+before(async () => {
+  await start();
+  const store = new Store(dataDir);
+  for (const email of ['ana@harbour.example', 'ivo@steadfast.example', 'mei@lantern.example']) {
+    tokens[email.split('@')[0]] = store.startSession(store.accountsByEmail('AU', email)[0].uid);
+  }
+  store.close();
+});
+after(async () => {
+  await app.close();
+  rmSync(dataDir, { recursive: true });
+});
+
+const home = async (who: string) => (await call('POST /au/mobile/UserAPI/GetUserHomeScreen', {}, tokens[who])).Data;
+const ids = (list: { AID: number }[]) => list.map(({ AID }) => AID);
+
+test('people with different histories find different home screens', async () => {
+  const [first, later] = [await home('ana'), await home('ivo')];
+  assert.deepEqual([first.Goal, ids(first.ActionsComplete), first.HighRisk[0].Director], [null, [], 'insomnia']);
+  assert.deepEqual([later.Goal.Notification, ids(later.ActionsComplete)], [1, [1, 3, 6, 8]]);
+  assert.ok(later.SleepScore > first.SleepScore);
+});
+
+test('an action stays followed, finished or dismissed after a restart', async () => {
+  const set = async (AID: number, Status: number) =>
+    (await call('POST /au/mobile/UserAPI/SetUserAction', { AID, Status }, tokens['ana'])).Succeeded;
+  const sent = [];
+  for (const [id, status] of [[1, 2], [1, 1], [2, 3], [3, 1], [99, 1], [4, 0]]) sent.push(await set(id, status));
+  assert.deepEqual(sent, [true, true, true, true, false, false]);
+  await app.close();
+  await start();
+  const screen = await home('ana');
+  assert.deepEqual([ids(screen.ActionsComplete), ids(screen.Actions).slice(0, 2)], [[1], [3, 4]]);
+});
+
+test('results come with the previous scores when they are asked for', async () => {
+  const results = async (who: string, ChangeData: number) =>
+    (await call('POST /au/mobile/UserAPI/GetUserDashboard', { ChangeData }, tokens[who])).Data.Result;
+  const { SleepEfficiency, Insomnia } = await results('ivo', 1);
+  assert.deepEqual([Insomnia.ScoreOld, Insomnia.ResultOld, Insomnia.Result], [19, 4, 3]);
+  assert.deepEqual([SleepEfficiency.ResultOld, SleepEfficiency.Result], [3, 2]);
+  for (const [who, changes] of [['ivo', 0], ['ana', 1]] as const) {
+    assert.equal('ScoreOld' in (await results(who, changes)).Insomnia, false, who);
+  }
+});
+
+test('a status that was recorded for a track shows in the action plan and on the home screen', async () => {
+  const status = { Status: 5, PDID: 2, PDTID: 21, ActionConfirmed: 1, TrackActive: 1 };
+  assert.ok((await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', status, tokens['ana'])).Succeeded);
+  const { Data } = await call('GET /au/api/user/directors/insomnia', undefined, tokens['ana']);
+  assert.deepEqual([Data.Tracks[0].Status, Data.Tracks[0].ActionConfirmed], [5, 1]);
+  assert.equal((await home('ana')).HighRisk[0].ActionConfirmed, 1);
+  assert.equal((await call('GET /au/api/user/directors/nothing', undefined, tokens['ana'])).Succeeded, false);
+});
+
+test('a challenge at work can be joined and left by those it is for', async () => {
+  const { Data: open } = await call('GET /au/api/challenges/available', undefined, tokens['mei']);
+  assert.ok(new Date(open[0].startDate) > new Date());
+  const join = async (who: string) => (await call('POST /au/api/challenges/join', { id: open[0].Id }, tokens[who])).Succeeded;
+  assert.deepEqual([await join('ana'), await join('mei')], [false, true]);
+  assert.equal((await home('mei')).Challenge.StartDate, open[0].startDate);
+  await call('DELETE /au/api/challenges/delete', {}, tokens['mei']);
+  assert.equal((await home('mei')).Challenge, null);
+});

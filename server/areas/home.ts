@@ -1,0 +1,87 @@
+import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { ActionStatuses } from '../../src/core/constants/enums.ts';
+import type { Action } from '../content/actions.ts';
+import { actions } from '../content/actions.ts';
+import { courses } from '../content/courses.ts';
+import { historyOf } from '../content/histories.ts';
+import { sampleAccounts } from '../people.ts';
+import { assessmentsOf, latestBand, overallBand } from '../results.ts';
+import type { Area, Call, World } from '../routing.ts';
+import { mobile, refuse, rest } from '../routing.ts';
+import { highRiskTracks } from './directors.ts';
+
+const kind = 'action';
+
+/** The first tab: what to do today, and how the night was. */
+export const home: Area = {
+  routes: [
+    mobile(LegacyApiPaths.GET_USER_HOME_SCREEN, homeScreen),
+    mobile(LegacyApiPaths.GET_USER_ACTIONS, (call) => actionRecords(call).filter(isOpen)),
+    mobile(LegacyApiPaths.SET_USER_ACTION, setAction),
+    // The sleep trackers' makers are not here; whoever has connected one is in step with it.
+    rest('GET', RestApiPaths.WEARABLE_SYNC, ({ account }) => account.record.FTProvider !== 0),
+  ],
+  seed({ store }: World) {
+    for (const { uid, email, record } of sampleAccounts(store)) {
+      const { finished, goal } = historyOf(email);
+      if (!record.Onboarded) continue;
+      for (const id of finished) store.put(uid, kind, id, ActionStatuses.CLOSED);
+      if (goal) store.put(uid, 'goal', 'current', goal);
+    }
+  },
+};
+
+function homeScreen(call: Call): Record<string, unknown> {
+  const { store, account } = call;
+  const [latest] = assessmentsOf(store, account.uid);
+  const score = latest && { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) };
+  const goal = store.get(account.uid, 'goal', 'current');
+  const records = actionRecords(call);
+  return {
+    SleepScore: 0,
+    SleepScoreResult: 0,
+    ...score,
+    ResultsSummary: score ?? null,
+    LastQuestionnaire: latest?.taken.slice(0, 10) ?? null,
+    Goal: goal && { Prompt: goal.Prompt, Notification: goal.Notification },
+    Challenge: account.record.Challenge,
+    Actions: records.filter(isOpen),
+    ActionsComplete: records.filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),
+    Courses: courses.map((course) => ({
+      ...course,
+      StatusComplete: store.get(account.uid, 'course-complete', course.PID) ? 1 : 0,
+    })),
+    HighRisk: highRiskTracks(call),
+  };
+}
+
+type ActionRecord = Omit<Action, 'suits'> & { ActionStatus: ActionStatuses };
+
+/** The actions that fit the person, with what became of each. */
+function actionRecords({ store, account }: Call): ActionRecord[] {
+  return actions
+    .map(({ suits, ...action }) => ({
+      isFitting: !suits || latestBand(store, account.uid, suits) > 1,
+      ExternalURL: 0,
+      MediaType: 2,
+      MediaPlacement: '50% 50%',
+      ...action,
+      ActionStatus: store.get<ActionStatuses>(account.uid, kind, action.AID) ?? ActionStatuses.OPEN,
+    }))
+    .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
+    .map(({ isFitting: _, ...record }) => record);
+}
+
+function isOpen({ ActionStatus }: ActionRecord): boolean {
+  return ActionStatus === ActionStatuses.OPEN || ActionStatus === ActionStatuses.INCOMPLETE;
+}
+
+/** Keeps what became of an action. Looking at a finished one again doesn't open it. */
+function setAction({ body, store, account }: Call): void {
+  const id = body.number('AID');
+  const status = body.number('Status') as ActionStatuses;
+  const allowed: number[] = [ActionStatuses.INCOMPLETE, ActionStatuses.CLOSED, ActionStatuses.DISMISSED];
+  if (!actions.some(({ AID }) => AID === id) || !allowed.includes(status)) refuse('This action is no longer on offer.');
+  if (status === ActionStatuses.INCOMPLETE && store.get(account.uid, kind, id) === ActionStatuses.CLOSED) return;
+  store.put(account.uid, kind, id, status);
+}

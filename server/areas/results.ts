@@ -1,0 +1,42 @@
+import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { historyOf } from '../content/histories.ts';
+import type { MeasureName } from '../content/results.ts';
+import { measures } from '../content/results.ts';
+import { sampleAccounts } from '../people.ts';
+import { assessmentsOf, bandOf, keepAssessment, resultRecord } from '../results.ts';
+import type { Area, Call, World } from '../routing.ts';
+import { mobile, refuse, rest } from '../routing.ts';
+
+/** What the person's assessments found. */
+export const results: Area = {
+  routes: [
+    mobile(LegacyApiPaths.GET_USER_DASHBOARD, (call) => {
+      const Result = resultRecord(call.store, call.account, call.body.flag('ChangeData'));
+      return Result ? { VoskEnabled: 1, Result } : refuse('There are no results yet. They come with your first assessment.');
+    }),
+    rest('GET', RestApiPaths.RESULT_SUMMARY, summary),
+  ],
+  seed,
+};
+
+/** What goes well and what doesn't, in the words of the results. */
+function summary({ store, account }: Call): { Good: string[]; Bad: string[] } {
+  const scores = Object.entries(assessmentsOf(store, account.uid)[0]?.scores ?? {}) as [MeasureName, number][];
+  const words = scores.map(([name, score]) => {
+    const band = bandOf(name, score);
+    return { isGood: band === 1, text: measures[name].bands[band - 1].means };
+  });
+  const those = (isGood: boolean) => words.filter((word) => word.isGood === isGood).map(({ text }) => text);
+  return { Good: those(true), Bad: those(false) };
+}
+
+/** Everybody who has taken the assessment in a fresh data folder has a result. */
+function seed({ store }: World): void {
+  for (const account of sampleAccounts(store)) {
+    if (!account.record.Questionnaire) continue;
+    for (const { daysAgo, ...assessment } of historyOf(account.email).assessments) {
+      const taken = new Date(Date.now() - daysAgo * 24 * 60 * 60 * 1000).toISOString();
+      keepAssessment(store, account.uid, { ...assessment, taken });
+    }
+  }
+}

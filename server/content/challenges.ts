@@ -1,0 +1,15 @@
+/** A challenge that an organisation runs for its people. */
+export interface Challenge {
+  Id: number;
+  /** The organisation's alias. */
+  organisation: string;
+  Title: string;
+  /** The first day, or "next Monday" for the one to come. */
+  starts: string;
+}
+
+export const challenges: Challenge[] = [
+  { Id: 1, organisation: 'lantern', Title: 'Lights out by eleven', starts: 'next Monday' },
+  { Id: 2, organisation: 'harbour', Title: 'The quiet hour', starts: '2026-09-07' },
+  { Id: 3, organisation: 'juniper', Title: 'Early birds', starts: 'next Monday' },
+];

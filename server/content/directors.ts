@@ -1,0 +1,170 @@
+import type { MeasureName } from './results.ts';
+
+/** A status that can be recorded for a track. */
+export interface DirectorOption {
+  PDTOID: number;
+  Title: string;
+  TitleStatus: string;
+  /** "complete", "partial-complete", "later", or a name of its own. */
+  MediaClass: string;
+  Value: number;
+  ConfirmAction: number;
+  TrackActive: number;
+  DisplayOption: number;
+  PrimaryAction: number;
+}
+
+/** A way of acting on a concern. */
+export interface Track {
+  PDTID: number;
+  Title: string;
+  Description: string;
+  LongDescription: string;
+  Alias: string;
+  ActionURL: string;
+  ActionLabel: string;
+  External?: boolean;
+  MediaName: string;
+  MediaBGColor: string;
+}
+
+/** A concern that an assessment can find. */
+export interface DirectorContent {
+  PDID: number;
+  Alias: string;
+  Title: string;
+  Description: string;
+  Summary: string;
+  Disclaimer: string;
+  MediaBGColor: string;
+  /** What it is found by, and from which band on it is a concern and a high risk. */
+  found: { by: MeasureName; from: number; high: number };
+  tracks: Track[];
+}
+
+const option = (PDTOID: number, Title: string, TitleStatus: string, MediaClass: string, Value: number) => ({
+  PDTOID,
+  Title,
+  TitleStatus,
+  MediaClass,
+  Value,
+  ConfirmAction: MediaClass === 'open' ? 0 : 1,
+  TrackActive: MediaClass === 'declined' ? 0 : 1,
+  DisplayOption: 1,
+  PrimaryAction: 0,
+});
+
+/** What can be recorded for every track. The values are those that the app has words for. */
+export const options: DirectorOption[] = [
+  option(1, "I've done this", 'Done', 'complete', 5),
+  { ...option(2, "I'm on it", 'On it', 'partial-complete', 4), PrimaryAction: 1 },
+  option(3, "I'm already getting treatment", 'Getting treatment', 'complete', 3),
+  option(4, 'Not for me', 'Not for me', 'declined', 2),
+  option(5, 'Remind me later', 'Later', 'open', 0),
+];
+
+const noDoctor =
+  'These results come from your own answers. They are no diagnosis; only a doctor who sees you can make one.';
+
+export const directors: DirectorContent[] = [
+  {
+    PDID: 1,
+    Alias: 'sleep-apnoea',
+    Title: 'Sleep apnoea',
+    Description:
+      'With sleep apnoea, the throat closes for moments during the night, and the body wakes up to breathe. Most people ' +
+      'who have it do not know; they only know that they are tired.',
+    Summary: 'Your breathing may stop for moments while you sleep.',
+    Disclaimer: noDoctor,
+    MediaBGColor: '27357f',
+    found: { by: 'SleepApnoea', from: 2, high: 3 },
+    tracks: [
+      {
+        PDTID: 11,
+        Title: 'Take the screening',
+        Description: 'A few questions decide whether a test at home makes sense.',
+        LongDescription:
+          '<p>You answer eight questions about your nights. If they point to sleep apnoea, we help you to get a test that ' +
+          'you wear for one night in your own bed.</p>',
+        Alias: 'sleep-apnoea-screening-new',
+        ActionURL: 'program/velnora/sleep-apnoea/screening/start',
+        ActionLabel: 'Start the screening',
+        MediaName: 'night-window.jpg',
+        MediaBGColor: '27357f',
+      },
+      {
+        PDTID: 12,
+        Title: 'Talk to your doctor',
+        Description: 'We write the letter, you take it along.',
+        LongDescription:
+          '<p>A letter with your results saves you the explaining. Your doctor can refer you to a sleep clinic.</p>',
+        Alias: 'gp-letter',
+        ActionURL: 'program/velnora/sleep-apnoea/gp-letter/start',
+        ActionLabel: 'Get my letter',
+        MediaName: 'morning-light.jpg',
+        MediaBGColor: '7a6aa6',
+      },
+    ],
+  },
+  {
+    PDID: 2,
+    Alias: 'insomnia',
+    Title: 'Insomnia',
+    Description:
+      'Insomnia feeds on effort: the harder you try to sleep, the more awake you are. What helps is to give the night back ' +
+      'its order, step by step.',
+    Summary: 'Falling asleep, or staying asleep, is hard work for you.',
+    Disclaimer: noDoctor,
+    MediaBGColor: '3d3f86',
+    found: { by: 'Insomnia', from: 3, high: 4 },
+    tracks: [
+      {
+        PDTID: 21,
+        Title: 'Mental master',
+        Description: 'Two weeks of short lessons for a busy head.',
+        LongDescription:
+          '<p>The course teaches what therapists use first against insomnia: less time awake in bed, and a kinder way with ' +
+          'the thoughts that come at night.</p>',
+        Alias: 'mental-master',
+        ActionURL: 'courses/detail/mental-master',
+        ActionLabel: 'See the course',
+        MediaName: 'quiet-sea.jpg',
+        MediaBGColor: '3d3f86',
+      },
+      {
+        PDTID: 22,
+        Title: 'Talk to your doctor',
+        Description: 'Good help exists, and most of it is no pill.',
+        LongDescription: '<p>Take your results along and ask about therapy for insomnia. It works for most people.</p>',
+        Alias: 'gp-letter',
+        ActionURL: 'program/velnora/insomnia/gp-letter/start',
+        ActionLabel: 'Get my letter',
+        MediaName: 'morning-light.jpg',
+        MediaBGColor: '7a6aa6',
+      },
+    ],
+  },
+  {
+    PDID: 9,
+    Alias: 'mental-health',
+    Title: 'Mental health',
+    Description: 'Low spirits and short nights make each other worse. It does not matter which of them you start with.',
+    Summary: 'The last two weeks have weighed on you.',
+    Disclaimer: `${noDoctor} If you are in danger, call your local emergency number now.`,
+    MediaBGColor: '5b5596',
+    found: { by: 'PHQ4', from: 3, high: 4 },
+    tracks: [
+      {
+        PDTID: 91,
+        Title: 'Talk to somebody',
+        Description: 'A first conversation is only that.',
+        LongDescription: '<p>We help you to find a psychologist who has time for you, also by video.</p>',
+        Alias: 'talk',
+        ActionURL: 'program/velnora/mental-health/referral/start',
+        ActionLabel: 'Find somebody',
+        MediaName: 'sunrise-hills.jpg',
+        MediaBGColor: '5b5596',
+      },
+    ],
+  },
+];

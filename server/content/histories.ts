@@ -1,0 +1,96 @@
+import type { Assessment } from '../results.ts';
+
+/** What somebody has behind them in a fresh data folder. */
+export interface History {
+  assessments: (Omit<Assessment, 'taken'> & { daysAgo: number })[];
+  /** The ids of the actions that were finished. */
+  finished: number[];
+  goal?: { PGID: number; Alias: string; Title: string; Prompt: string; Notification: number; NotificationTime: string };
+}
+
+const night = { version: 5, bedTime: '10:45PM', getUpTime: '6:45AM' };
+
+const usual: History = {
+  assessments: [
+    {
+      ...night,
+      daysAgo: 8,
+      overall: 67,
+      scores: {
+        Sleep: 2,
+        SleepEfficiency: 82,
+        Insomnia: 13,
+        SleepApnoea: 2,
+        RLS: 2,
+        PHQ4: 3,
+        Anxiety: 2,
+        Depression: 1,
+        SAD: 5,
+        ShiftWork: 0,
+        Preseentism: 8,
+        Habits: 11,
+        Environment: 6,
+        Children: 0,
+      },
+      asleep: 395,
+      inBed: 480,
+      awake: 85,
+    },
+  ],
+  finished: [],
+};
+
+const [{ scores }] = usual.assessments;
+
+const histories: Record<string, History> = {
+  'ana@harbour.example': {
+    assessments: [
+      {
+        ...night,
+        daysAgo: 0,
+        overall: 58,
+        scores: { ...scores, SleepEfficiency: 74, Insomnia: 16, Habits: 15 },
+        asleep: 355,
+        inBed: 480,
+        awake: 125,
+      },
+    ],
+    finished: [],
+  },
+  'ivo@steadfast.example': {
+    assessments: [
+      {
+        ...night,
+        daysAgo: 61,
+        overall: 46,
+        scores: { ...scores, SleepEfficiency: 71, Insomnia: 19, SleepApnoea: 5, PHQ4: 6, Anxiety: 3, Habits: 16 },
+        asleep: 340,
+        inBed: 480,
+        awake: 140,
+      },
+      {
+        ...night,
+        daysAgo: 30,
+        overall: 64,
+        scores: { ...scores, SleepEfficiency: 84, Insomnia: 12, SleepApnoea: 5, Environment: 7 },
+        asleep: 405,
+        inBed: 480,
+        awake: 75,
+      },
+    ],
+    finished: [1, 3, 6, 8],
+    goal: {
+      PGID: 9,
+      Alias: 'routine',
+      Title: 'Follow your wind-down routine',
+      Prompt: 'did you follow your wind-down routine last night?',
+      Notification: 1,
+      NotificationTime: '20:30',
+    },
+  },
+  'mei@lantern.example': { assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })), finished: [2] },
+};
+
+export function historyOf(email: string): History {
+  return histories[email] ?? usual;
+}

@@ -1,0 +1,122 @@
+import { AppConstants } from '../src/core/constants/app-constants.ts';
+import type { Measure, MeasureName } from './content/results.ts';
+import { measures } from './content/results.ts';
+import type { Account, Store } from './store.ts';
+
+/** What somebody's answers came to. Words and bands are added when the results are read. */
+export interface Assessment {
+  /** When it was taken, as `Date.toISOString` gives it. */
+  taken: string;
+  /** The version of the questionnaire. */
+  version: number;
+  /** The sleep score, from 0 to 100. */
+  overall: number;
+  scores: Partial<Record<MeasureName, number>>;
+  /** A usual night, in minutes. */
+  asleep: number;
+  inBed: number;
+  awake: number;
+  bedTime: string;
+  getUpTime: string;
+}
+
+const kind = 'assessment';
+
+/** Keeps a scored assessment; the one taken last is the person's result, and the one before is what it is compared to. */
+export function keepAssessment(store: Store, uid: number, assessment: Assessment): void {
+  store.put(uid, kind, assessment.taken, assessment);
+}
+
+/** The person's latest assessment, and the one before. */
+export function assessmentsOf(store: Store, uid: number): [latest?: Assessment, previous?: Assessment] {
+  const [latest, previous] = [...store.all<Assessment>(uid, kind).values()].reverse();
+  return [latest, previous];
+}
+
+/** The band of a score, 1 being the best. */
+export function bandOf(name: MeasureName, score: number): number {
+  const { bands, from, total }: Measure = measures[name];
+  const reaches = (to: number) => (from === total ? score >= to : score <= to);
+  return bands.findIndex(({ to }) => reaches(to)) + 1 || bands.length;
+}
+
+/** The band of the sleep score on the scale of three. */
+export function overallBand(score: number): number {
+  const { Acceptable, Borderline, High } = AppConstants.ResultTypes;
+  if (score >= 70) return Acceptable;
+  return score >= 50 ? Borderline : High;
+}
+
+/** The band of a measure in the person's latest assessment, 0 when it wasn't part of it. */
+export function latestBand(store: Store, uid: number, name: MeasureName): number {
+  const score = assessmentsOf(store, uid)[0]?.scores[name];
+  return score === undefined ? 0 : bandOf(name, score);
+}
+
+/** The person's results as the app reads them, or null before the first assessment. */
+export function resultRecord(store: Store, account: Account, withPrevious = false): Record<string, unknown> | null {
+  const [latest, previous] = assessmentsOf(store, account.uid);
+  if (!latest) return null;
+  const { FirstName, LastName } = account.record;
+  const old = withPrevious ? previous : undefined;
+  const names = Object.keys(latest.scores) as MeasureName[];
+  return {
+    ID: latest.taken,
+    Name: FirstName,
+    Fullname: `${FirstName} ${LastName}`,
+    Company: account.profile['Company'] ?? '',
+    Office: account.profile['Office'] ?? '',
+    Role: account.profile['Role'] ?? '',
+    VersionNo: latest.version,
+    Overall: { Score: latest.overall, Result: overallBand(latest.overall) },
+    ...Object.fromEntries(names.map((name) => [name, categoryRecord(name, latest.scores[name]!, old?.scores[name])])),
+    TimeAsleep: latest.asleep,
+    TimeInBed: latest.inBed,
+    TimeAwake: latest.awake,
+    ...(old && { TimeAsleepOld: old.asleep, TimeInBedOld: old.inBed, TimeAwakeOld: old.awake }),
+    BedTime: latest.bedTime,
+    GetUpTime: latest.getUpTime,
+    LearningRecommendations: [],
+    LearningModule: null,
+    StatusSleepApnoea: 0,
+    StatusInsomnia: 0,
+    StatusShiftWorker: 0,
+    SleepKit: 0,
+  };
+}
+
+function categoryRecord(name: MeasureName, score: number, old: number | undefined): Record<string, unknown> {
+  const { title, from, total, about, bands, links = [] }: Measure = measures[name];
+  const band = bandOf(name, score);
+  const countsDown = from === total;
+  const alias = AppConstants.ResultCategories[name === 'SleepEfficiency' ? 'SleepEfficency' : name];
+  return {
+    Score: score,
+    Result: band,
+    Total: total,
+    ...(old !== undefined && { ScoreOld: old, ResultOld: bandOf(name, old) }),
+    Tiers: bands.map(({ to }, index) => ({
+      Result: index + 1,
+      // The gauge adds one step to the lowest score, also where that leads the wrong way; hence the two.
+      LowRange: countsDown ? (index ? bands[index - 1].to - 1 : from) + 2 : index ? bands[index - 1].to + 1 : from,
+      HighRange: to,
+    })),
+    Detail: {
+      RID: Object.keys(measures).indexOf(name) + 1,
+      Title: title,
+      Alias: alias,
+      Description: about,
+      ResultDescription: bands[band - 1].means,
+      Result: band,
+      Options: (band > 1 ? links : []).map((link) => ({
+        Title: link.title,
+        Description: link.text,
+        Alias: link.opens,
+        Enabled: true,
+        ButtonLabel: '',
+        ExternalLink: 0,
+        Track: link.track,
+      })),
+    },
+  };
+}
