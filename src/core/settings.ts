@@ -32,4 +32,6 @@ export const settings = {
   instabugToken: '',
   /** Health data of an iPhone: the publishable key of the aggregator's SDK. */
   vitalPublishableKey: '',
+  /** The base address of the appointment scheduler. */
+  appointmentScheduler: '',
 };

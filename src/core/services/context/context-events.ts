@@ -1,0 +1,218 @@
+import { EventEmitter, inject, Injectable } from '@angular/core';
+import { Badge } from '../../api/api-response';
+import { ApiMethod } from '../../api/api-session';
+import { RestApiPaths } from '../../constants/api-paths';
+import { GoalLog } from '../../models/goal-log';
+import { ServerRecord } from '../../models/record';
+import { BrazeService } from '../braze.service';
+import { StorageService } from '../storage.service';
+import { TrackService } from '../track.service';
+import { ContextSession } from './context-session';
+
+/** What pages tell each other and the root component, and the one door for analytics. */
+@Injectable()
+export abstract class ContextEvents extends ContextSession {
+  readonly TrackService = inject(TrackService);
+  readonly BrazeService = inject(BrazeService);
+  readonly StorageService = inject(StorageService);
+
+  readonly $panelsMoving = new EventEmitter<boolean>();
+  readonly $infoRequest = new EventEmitter<string>();
+  readonly $errorRequest = new EventEmitter<string>();
+  readonly $requestSearch = new EventEmitter<boolean>();
+  readonly $resultsSummary = new EventEmitter<any>();
+  readonly $requestLogGoal = new EventEmitter<GoalLog>();
+  readonly $loggedGoal = new EventEmitter<GoalLog>();
+  readonly $requestDayView = new EventEmitter<boolean>();
+  readonly $requestMobileOverlay = new EventEmitter<number | string>();
+  readonly $closeMobileOverlay = new EventEmitter<boolean>();
+
+  /** A page is sliding or an overlay is animating. */
+  PanelMoving = false;
+  /** Taps on navigation are ignored while it is set. */
+  DisableNavigation = false;
+  /** A page's request is running; pages start no other while it is set. */
+  Processing = false;
+  SuccessReport = '';
+  BackRoute = '';
+  bNavigationScreen = false;
+  OverlayActive = false;
+
+  /** Left by one feature for another. */
+  ForceHighRisk = false;
+  ReassessActive = false;
+  selectedSleepDiary: any = null;
+  selectedDailyCheckin: any = null;
+  ConnectingWearable = false;
+  CurrentIP = '';
+  CurrentCountry = '';
+
+  private errorReport = '';
+
+  /** The error text of the app; whoever assigns it, even anew, has it shown. */
+  get ErrorReport(): string {
+    return this.errorReport;
+  }
+  set ErrorReport(text: string) {
+    this.errorReport = text;
+    this.$errorRequest.emit(text);
+  }
+
+  /** Badges that still wait to be shown stay, and the new ones queue behind them. */
+  override badgesEarnedDetected(badges: Badge[]): void {
+    if (this.badges.length) this.badges.push(...badges);
+    else super.badgesEarnedDetected([...badges]);
+  }
+
+  requestInfo(alias: string): void {
+    this.$infoRequest.emit(alias);
+  }
+
+  requestSearch(): void {
+    this.$requestSearch.emit(true);
+  }
+
+  closeSearch(): void {
+    this.$requestSearch.emit(false);
+  }
+
+  resultsSummary(summary: unknown): void {
+    this.$resultsSummary.emit(summary);
+  }
+
+  /** Asks for the outcome of the current goal to be logged. */
+  requestLogGoal(selected: boolean, source: string, outcome?: number): void {
+    const log = new GoalLog();
+    if (selected) {
+      log.Outcome = outcome as number;
+      log.OutcomeSelected = true;
+    }
+    log.Tracking = source;
+    this.$requestLogGoal.emit(log);
+  }
+
+  loggedGoal(log: GoalLog): void {
+    this.$loggedGoal.emit(log);
+  }
+
+  requestDayView(): void {
+    this.$requestDayView.emit(true);
+  }
+
+  requestMobileOverlay(kind: number | string): void {
+    this.OverlayActive = true;
+    this.$requestMobileOverlay.emit(kind);
+  }
+
+  closeMobileOverlay(): void {
+    this.OverlayActive = false;
+    this.$closeMobileOverlay.emit(true);
+  }
+
+  /** Marks the app as busy with an animation, which also keeps taps from navigating. */
+  setPanelMoving(moving: boolean): void {
+    if (moving !== this.PanelMoving) {
+      this.PanelMoving = moving;
+      this.DisableNavigation = moving;
+    }
+    this.$panelsMoving.emit(this.PanelMoving);
+  }
+
+  isPanelMoving(): boolean {
+    return this.PanelMoving;
+  }
+
+  disableNavigation(disabled: boolean): void {
+    this.DisableNavigation = disabled;
+  }
+
+  isDisableNavigation(): boolean {
+    return this.DisableNavigation;
+  }
+
+  setError(text: string): void {
+    if (text !== this.errorReport) this.ErrorReport = text;
+  }
+
+  clearError(): void {
+    if (this.errorReport !== '') this.ErrorReport = '';
+  }
+
+  setBackRoute(route: string): void {
+    this.BackRoute = route;
+  }
+
+  getBackRoute(fallback?: string): string {
+    return this.BackRoute || fallback || 'platform';
+  }
+
+  setNavigationScreen(navigation: boolean): void {
+    this.bNavigationScreen = navigation;
+  }
+
+  isNavigationScreen(): boolean {
+    return this.bNavigationScreen;
+  }
+
+  /**
+   * Reports an event with the device's facts and test cases. The device id is the identity that counts,
+   * whatever track id is given.
+   */
+  track(
+    event: string,
+    category: string,
+    action: string,
+    value: number,
+    properties?: ServerRecord | null,
+    _trackId?: string | null,
+    person?: ServerRecord | null,
+    skipPerson = false,
+  ): void {
+    const device = this.DeviceService;
+    const trackId = device.uuid();
+    if (this.user) this.user.TrackId = trackId;
+    const facts = Object.assign(person ?? {}, {
+      iOS: device.isIOS(),
+      Android: device.isAndroid(),
+      iOSX: device.isIOSX(),
+      DeviceManufacturer: device.manufacturer(),
+      DeviceModel: device.model(),
+      DevicePlatform: device.platform(),
+      DeviceSerial: device.serial(),
+      DeviceVersion: device.version(),
+    });
+    device.generateTestCaseTracking(facts);
+    this.TrackService.track(
+      this.user,
+      this.installation,
+      event,
+      category,
+      action,
+      value,
+      properties,
+      trackId,
+      facts,
+      skipPerson,
+    );
+  }
+
+  /** Learns the device's public address and country; a lookup that brings nothing new changes nothing. */
+  async getLocationDetails(): Promise<void> {
+    const prevIP = await this.StorageService.getStringStorageByKey('ipAddress', null);
+    const prevLocation = await this.StorageService.getStringStorageByKey('country', null);
+    const { Data } = await this.Call(
+      RestApiPaths.GET_LOCATION_DETAILS,
+      ApiMethod.Post,
+      { prevIP, prevLocation },
+      undefined,
+      true,
+    );
+    if (Data?.dataFetched !== true) return;
+    this.CurrentIP = Data.newIP;
+    await this.StorageService.setStorageByKey('ipAddress', Data.newIP);
+    this.BrazeService.setCountry(Data.country);
+    this.BrazeService.setCustomUserAttribute('user_latest_ip_address', Data.newIP);
+    this.CurrentCountry = Data.country;
+    await this.StorageService.setStorageByKey('country', Data.country === 'US' ? 'US' : 'AU');
+  }
+}

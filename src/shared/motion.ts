@@ -1,0 +1,58 @@
+/** The curve of page slides, overlays and the bars' first slide-in: quartic in and out. */
+export const QUARTIC = 'cubic-bezier(0.77, 0, 0.175, 1)';
+
+export interface MotionOptions {
+  /** In milliseconds. */
+  duration: number;
+  delay?: number;
+  /** How much later each further element starts. */
+  stagger?: number;
+  easing?: string;
+}
+
+/** The end state of some style properties, or `[start, end]` of each. */
+export type MotionStyles = Record<string, string | number | [string | number, string | number]>;
+
+/**
+ * Moves elements to an end state, which they keep, and tells when all of them have arrived.
+ * It is a few lines over the browser's own animations, which run smoothly beside the app's work and can be cancelled.
+ * People who ask for reduced motion see the end state at once.
+ */
+export class Motion {
+  private readonly running = new Set<Animation>();
+
+  /** Starts a movement; several may run at once. Resolves when it has ended, and never after a `cancel`. */
+  play(targets: Iterable<Element>, styles: MotionStyles, options: MotionOptions): Promise<void> {
+    const { duration, delay = 0, stagger = 0, easing = QUARTIC } = options;
+    const still = typeof matchMedia === 'function' && matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const ends = [...targets].map(async (target, index) => {
+      const element = target as HTMLElement;
+      const now = getComputedStyle(element);
+      const frames: PropertyIndexedKeyframes = {};
+      for (const [name, value] of Object.entries(styles)) {
+        const [start, end] = Array.isArray(value) ? value : [now.getPropertyValue(hyphens(name)), value];
+        frames[name] = [String(start), String(end)];
+      }
+      for (const [name, values] of Object.entries(frames)) {
+        element.style.setProperty(hyphens(name), (values as string[])[1]);
+      }
+      if (still || typeof element.animate !== 'function') return;
+      const animation = element.animate(frames, { duration, delay: delay + index * stagger, easing, fill: 'backwards' });
+      this.running.add(animation);
+      await animation.finished;
+      this.running.delete(animation);
+    });
+    // A cancelled movement, or one whose element went away, leaves nobody waiting.
+    return new Promise((resolve) => Promise.all(ends).then(() => resolve(), () => undefined));
+  }
+
+  /** Ends everything at once; nothing that waits for it goes on. */
+  cancel(): void {
+    this.running.forEach((animation) => animation.cancel());
+    this.running.clear();
+  }
+}
+
+function hyphens(name: string): string {
+  return name.replace(/[A-Z]/g, (letter) => '-' + letter.toLowerCase());
+}
