@@ -1,3 +1,8 @@
+declare global {
+  /** The build writes the key's text in place of this name. */
+  var VELNORA_UPDATE_KEY: string | undefined;
+}
+
 /** One back end of the app: a first base with area and method paths, and a second with REST paths. Both end in "/". */
 export interface ServerPair {
   API_1: string;
@@ -15,6 +20,8 @@ export const settings = {
   serversUS: { API_1: `${origin}/us/mobile/`, API_2: `${origin}/us/api/` } as ServerPair,
   /** The asset bucket: pictures, media and the translation tables. Ends in "/". */
   externalAssetPath: `${origin}/bucket/`,
+  /** The public key that application updates are signed for; the build puts in the one of this machine when it is empty. */
+  updateKey: globalThis.VELNORA_UPDATE_KEY ?? '',
   /** Where a person reports a problem that keeps the app from starting. */
   problemReportPage: 'mailto:support@velnora.example',
   /** The app's package in the Android store. */

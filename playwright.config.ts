@@ -1,0 +1,45 @@
+import { execFileSync } from 'node:child_process';
+import { defineConfig } from '@playwright/test';
+
+/** The port and the fresh data of the back end that the browser tests run on. */
+const port = Number(process.env['E2E_PORT'] ?? 4310);
+const data = `dist/e2e-${port}`;
+
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.test.ts',
+  fullyParallel: true,
+  forbidOnly: !!process.env['CI'],
+  reporter: [['list']],
+  timeout: 60_000,
+  use: {
+    baseURL: `http://localhost:${port}`,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    timezoneId: 'Australia/Sydney',
+    locale: 'en-AU',
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: chromium() },
+  },
+  webServer: {
+    command: `rm -rf ${data} && node server/main.ts`,
+    env: { PORT: String(port), DATA_DIR: data },
+    url: `http://localhost:${port}`,
+    stdout: 'ignore',
+  },
+});
+
+/** The browser on the path, or the one that CHROMIUM names. */
+function chromium(): string {
+  if (process.env['CHROMIUM']) return process.env['CHROMIUM'];
+  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
+    try {
+      return execFileSync('which', [name], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim();
+    } catch {
+      // Not this one.
+    }
+  }
+  throw new Error(
+    'The browser tests need Chromium. Install it ("apt-get install chromium" on Debian) or name it in CHROMIUM.',
+  );
+}

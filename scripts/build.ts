@@ -1,0 +1,26 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, rmSync } from 'node:fs';
+import { build } from 'esbuild';
+import { publicKey } from './update-key.ts';
+
+/**
+ * Builds everything that the phone's web view opens into `dist/www`: the start-up page with its script, the application
+ * as one file, the packaged assets, and for a plain browser the stand-in for the phone's shell.
+ */
+const www = 'dist/www';
+
+rmSync(www, { recursive: true, force: true });
+execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
+await build({
+  entryPoints: { 'start-up': 'src/start-up/start-up.ts', cordova: 'src/shell/index.ts' },
+  outdir: www,
+  bundle: true,
+  minify: true,
+  format: 'iife',
+  target: 'es2022',
+  define: { 'globalThis.VELNORA_UPDATE_KEY': JSON.stringify(publicKey()) },
+});
+cpSync('src/start-up/index.html', `${www}/index.html`);
+cpSync('src/start-up/start-up.css', `${www}/start-up.css`);
+cpSync('src/assets', `${www}/assets`, { recursive: true });
+console.log(`Built: ${www}`);

@@ -1,0 +1,46 @@
+import { settings } from '../core/settings';
+
+const APPLICATION = 'app/main.js';
+const VERSION = '?v=2.0.6';
+
+/** Runs the application that came with the app. */
+export function runPackaged(): void {
+  run(APPLICATION + VERSION);
+}
+
+/** Runs the application that the server offers, if it is signed by its makers; otherwise the packaged one. */
+export async function runUpdate(server: string): Promise<void> {
+  try {
+    const [file, signature] = await Promise.all([
+      download(server + APPLICATION + VERSION),
+      download(server + APPLICATION + '.sig' + VERSION),
+    ]);
+    if (!(await isSigned(file, signature))) throw new Error('The signature of the update does not fit.');
+    // These very bytes were verified, so nothing is fetched again.
+    run(URL.createObjectURL(new Blob([file], { type: 'text/javascript' })));
+  } catch (reason) {
+    console.error(reason);
+    runPackaged();
+  }
+}
+
+function run(address: string): void {
+  const script = document.createElement('script');
+  script.type = 'module';
+  script.src = address;
+  document.body.append(script);
+}
+
+async function download(address: string): Promise<ArrayBuffer> {
+  const reply = await fetch(address);
+  if (!reply.ok) throw new Error(`${address}: ${reply.status}`);
+  return reply.arrayBuffer();
+}
+
+/** The signature is ECDSA over P-256 with SHA-256; the key is packaged as base64 of its SPKI form. */
+async function isSigned(file: ArrayBuffer, signature: ArrayBuffer): Promise<boolean> {
+  const algorithm = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };
+  const bytes = Uint8Array.from(atob(settings.updateKey), (character) => character.charCodeAt(0));
+  const key = await crypto.subtle.importKey('spki', bytes, algorithm, false, ['verify']);
+  return crypto.subtle.verify(algorithm, key, signature, file);
+}

@@ -1,0 +1,107 @@
+import { regionTable } from '../core/constants/regions';
+import { settings } from '../core/settings';
+import { runPackaged, runUpdate } from './application';
+import type { StartUpGlobals } from './globals';
+
+/**
+ * The first thing that runs: it waits for the shell and the page, asks the server who uses this device, leaves the
+ * answer for the application and starts it.
+ */
+
+const page = window as unknown as StartUpGlobals & { device?: { platform: string; uuid: string } };
+const SCHEME = 'velnora-io-app://';
+const UPDATE_OPTIONAL = 1;
+
+let deviceReady = false;
+let documentLoaded = false;
+
+page.handleOpenURL = (link) => {
+  page.VN_INIT_URL = link.slice(SCHEME.length);
+};
+document.addEventListener('deviceready', confirmDeviceReady);
+document.addEventListener('DOMContentLoaded', confirmAppReady);
+element('start-up-retry').addEventListener('click', onClickRetry);
+element('start-up-contact').setAttribute('href', settings.problemReportPage);
+
+function confirmDeviceReady(): void {
+  deviceReady = true;
+  checkAppInit();
+}
+
+function confirmAppReady(): void {
+  documentLoaded = true;
+  checkAppInit();
+}
+
+function checkAppInit(): void {
+  if (deviceReady && documentLoaded) void onDeviceReady();
+}
+
+async function onDeviceReady(): Promise<void> {
+  try {
+    const { platform, uuid } = page.device!;
+    const region = getRegion();
+    const response = await fetch(region.API_1 + 'AccountAPI/GetContext', {
+      method: 'POST',
+      headers: {
+        'Content-Type': 'application/json;charset=utf-8',
+        'Authorization-Token': stored('SESSION_TOKEN'),
+        UUID: uuid,
+      },
+      body: JSON.stringify({
+        Context: 'app',
+        Mobile: 1,
+        Version: '2.0.6',
+        Platform: platform,
+        Session: '',
+        UUID: uuid,
+      }),
+    });
+    const reply = response.ok ? await response.json() : null;
+    const data = reply?.Data;
+    if (!reply?.Succeeded || !data) return handleError();
+
+    data.Token ??= '';
+    if (data.Token !== '') localStorage.setItem('SESSION_TOKEN', data.Token);
+    localStorage.setItem('REGION_ID', region.Id);
+    data.VelnoraStatus = reply.VelnoraStatus;
+    page.VN_USER = data;
+    page.VN_USER_NOTIFICATIONS = reply.Notifications;
+    page.VN_PLATFORM = platform;
+
+    if (data.AppAccess === UPDATE_OPTIONAL) await runUpdate(region.API_1);
+    else runPackaged();
+  } catch (reason) {
+    console.error(reason);
+    handleError();
+  }
+}
+
+function getRegion() {
+  const regions = regionTable();
+  const id = stored('REGION_ID') || 'AU';
+  return regions.find((region) => region.Id === id) ?? regions[0];
+}
+
+function stored(key: string): string {
+  return localStorage.getItem(key) ?? '';
+}
+
+function handleError(): void {
+  show(false);
+}
+
+function onClickRetry(): void {
+  show(true);
+  setTimeout(onDeviceReady, 500);
+}
+
+/** Shows the spinner, or else the error. */
+function show(waiting: boolean): void {
+  element('start-up-spinner').hidden = !waiting;
+  element('start-up-error').hidden = waiting;
+}
+
+function element(id: string): HTMLElement {
+  return document.getElementById(id)!;
+}
