@@ -1,0 +1,58 @@
+import { A11yModule } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, Input, OnDestroy } from '@angular/core';
+import { Motion, MotionStyles } from '../../shared/motion';
+
+/**
+ * A panel that rises over a veil: badges, the offline notice and the results summary are shown on it.
+ * Elements of the class "panel-icon" grow in it, those of the class "panel-item" appear one after another.
+ */
+@Component({
+  selector: 'panel-overlay',
+  template: `
+    <div class="panel-veil"></div>
+    <div class="panel" role="dialog" aria-modal="true" [attr.aria-label]="label" cdkTrapFocus cdkTrapFocusAutoCapture>
+      <div class="panel-content"><ng-content /></div>
+    </div>
+  `,
+  styleUrl: './panel-overlay.component.css',
+  imports: [A11yModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class PanelOverlayComponent implements OnDestroy {
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly motion = new Motion();
+
+  /** What the panel is, for people who hear it. */
+  @Input() label = '';
+
+  ngOnDestroy(): void {
+    this.motion.cancel();
+  }
+
+  /** Raises the panel and shows what is on it; resolves when all is shown, and never when a `close` comes first. */
+  async open(): Promise<void> {
+    this.motion.cancel();
+    const icon = innerHeight > 600 ? '160px' : '100px';
+    this.hide('.panel-icon, .panel-item');
+    await this.play('.panel', { top: ['40%', '10%'], opacity: [0, 1] }, 1000);
+    await this.play('.panel-icon', { width: ['30px', icon], height: ['30px', icon], opacity: [0, 1] }, 500);
+    await this.play('.panel-item', { opacity: [0, 1] }, 200, 100);
+  }
+
+  /** Sinks the panel; an opening that still runs ends there. */
+  async close(): Promise<void> {
+    this.motion.cancel();
+    await Promise.all([
+      this.play('.panel-content', { opacity: 0 }, 500),
+      this.play('.panel', { top: '40%', opacity: 0 }, 500),
+    ]);
+  }
+
+  private hide(selector: string): void {
+    for (const element of this.element.querySelectorAll<HTMLElement>(selector)) element.style.opacity = '0';
+  }
+
+  private play(selector: string, styles: MotionStyles, duration: number, stagger = 0): Promise<void> {
+    return this.motion.play(this.element.querySelectorAll(selector), styles, { duration, stagger });
+  }
+}
