@@ -198,8 +198,8 @@ export abstract class ContextEvents extends ContextSession {
 
   /** Learns the device's public address and country; a lookup that brings nothing new changes nothing. */
   async getLocationDetails(): Promise<void> {
-    const prevIP = await this.StorageService.getStringStorageByKey('ipAddress', null);
-    const prevLocation = await this.StorageService.getStringStorageByKey('country', null);
+    const prevIP = await this.StorageService.getStorageByKey<string | null>('ipAddress', null);
+    const prevLocation = await this.StorageService.getStorageByKey<string | null>('country', null);
     const { Data } = await this.Call(
       RestApiPaths.GET_LOCATION_DETAILS,
       ApiMethod.Post,
