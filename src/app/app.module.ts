@@ -15,11 +15,12 @@ import { SettingsModule } from '../settings/settings.module';
 import { MobileSharedModule } from '../shared/mobile-shared.module';
 import { PlaceholderPage } from '../shared/placeholder-page';
 import { provideShared, SharedModule } from '../shared/shared.module';
+import { PlatformMobileComponent } from './platform-mobile.component';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
 
 /** They follow the features' routes, so the last one takes only what no feature knows. */
 const RootRoutes: Routes = [
-  { path: '', pathMatch: 'full', component: PlaceholderPage }, // PlatformMobileComponent
+  { path: '', pathMatch: 'full', component: PlatformMobileComponent },
   { path: 'intro/:id', component: PlaceholderPage }, // VoskIntroComponent
   { path: 'landing', pathMatch: 'full', redirectTo: 'account/landing' },
   { path: 'platform', pathMatch: 'full', redirectTo: '' },

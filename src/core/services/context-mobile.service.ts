@@ -157,7 +157,7 @@ export class ContextMobileService extends NotifyingApiService {
     if (installation) {
       this.installation = new Installation();
       this.installation.populate(installation);
-      this.ContextService.setServer(this.installation.Region);
+      if (this.installation.Region) this.ContextService.setServer(this.installation.Region);
     }
   }
 

@@ -126,7 +126,7 @@ export abstract class ContextSession extends NotifyingApiService {
     if (installation) {
       this.installation = new Installation();
       this.installation.populate(installation);
-      this.setServer(this.installation.Region);
+      if (this.installation.Region) this.setServer(this.installation.Region);
     }
     if (typeof token === 'string' && (token !== '' || !user)) this.setToken(token);
   }

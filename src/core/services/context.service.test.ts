@@ -1,0 +1,130 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideApp } from '../../testing/providers';
+import { ApiEndpoints, ApiSession } from '../api/api-session';
+import { ContextMobileService } from './context-mobile.service';
+import { ContextService } from './context.service';
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Starts the context as the start-up script leaves the page. */
+function start(left: Record<string, unknown> = {}): ContextService {
+  Object.assign(globalThis, { VN_USER: undefined, VN_USER_NOTIFICATIONS: undefined, VN_INIT_URL: undefined }, left);
+  TestBed.resetTestingModule();
+  TestBed.configureTestingModule({ providers: provideApp() });
+  return TestBed.inject(ContextService);
+}
+
+describe('ContextService', () => {
+  beforeEach(() => {
+    localStorage.clear();
+    vi.spyOn(console, 'log').mockReturnValue();
+  });
+
+  const anna = { UID: 1, FirstName: 'Anna', Status: 1 };
+  it.each([
+    ['a person with an empty token', { User: anna, Token: '' }, 'old'],
+    ['a person with a new token', { User: anna, Token: 'new' }, 'new'],
+    ['nobody', { User: null, Token: '' }, ''],
+  ])('keeps the right session for %s', (_name, context, token) => {
+    localStorage.setItem('SESSION_TOKEN', 'old');
+    const service = start({ VN_USER: { Installation: null, AppAccess: 2, ...context } });
+    expect(ApiSession.SESSION_TOKEN).toBe(token);
+    expect(localStorage.getItem('SESSION_TOKEN')).toBe(token);
+    expect(service.isUserAuthenticated()).toBe(context.User !== null);
+  });
+
+  it("follows the installation's region, and knows every region", () => {
+    localStorage.setItem('REGION_ID', 'AU');
+    const service = start({ VN_USER: { User: null, Installation: { CID: 7, Region: 'US' }, Token: '', AppAccess: 2 } });
+    expect(ApiEndpoints.API_1).toContain('/us/');
+    expect(localStorage.getItem('REGION_ID')).toBe('US');
+    expect(service.TranslateConfigService.getLanguage()).toBe('en-US');
+    service.setServer('XX');
+    expect(ApiEndpoints.API_1).toContain('/au/');
+    expect(service.getServerRegion()).toBe('XX');
+  });
+
+  it('queues badges that come while others wait, without a second announcement', () => {
+    const service = start();
+    let announced = 0;
+    service.$badgeEarned.subscribe(() => announced++);
+    const badge = (BID: number) => ({ BID }) as any;
+    service.badgesEarnedDetected([badge(1)]);
+    service.badgesEarnedDetected([badge(2), badge(3)]);
+    expect(service.badges.map(({ BID }) => BID)).toEqual([1, 2, 3]);
+    service.badges.length = 0;
+    service.badgesEarnedDetected([badge(4)]);
+    expect(announced).toBe(2);
+  });
+
+  it('keeps the session when the sign-out fails, and clears it when it succeeds', async () => {
+    const service = start({ VN_USER: { User: anna, Installation: { CID: 7 }, Token: 'mine', AppAccess: 2 } });
+    const http = TestBed.inject(HttpTestingController);
+    const signOut = async (reply: object) => {
+      const done = service.Logout();
+      expect(service.isLoggingOut()).toBe(true);
+      http.expectOne((request) => request.url.endsWith('AccountAPI/Logout')).flush(JSON.stringify(reply));
+      await done;
+      expect([service.isLoggingOut(), service.Processing]).toEqual([false, false]);
+    };
+    await signOut({ Succeeded: false });
+    expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Anna', 'mine']);
+    await signOut({ Succeeded: true });
+    expect([service.user, ApiSession.SESSION_TOKEN, service.installation?.CID]).toEqual([null, '', 7]);
+  });
+
+  it.each([
+    ['ann.lee@mail.example.com', true],
+    ['"ann lee"@example.com', true],
+    ['ann@[10.0.0.1]', true],
+    ['ann,lee@example.com', false],
+    ['ann@example.c', false],
+    ['ann@', false],
+  ])('takes %s for an e-mail address: %s', (email, valid) => {
+    expect(start().validateEmail(email)).toBe(valid);
+  });
+});
+
+describe('ContextMobileService', () => {
+  let service: ContextMobileService;
+  let http: HttpTestingController;
+
+  beforeEach(() => {
+    localStorage.clear();
+    vi.spyOn(console, 'log').mockReturnValue();
+    start();
+    service = TestBed.inject(ContextMobileService);
+    http = TestBed.inject(HttpTestingController);
+  });
+
+  it('keeps a typed organisation code one segment of the address', async () => {
+    void service.LookupCompany('Acme /x ');
+    await settle();
+    expect(http.expectOne((request) => request.url.endsWith('/account/lookup-company/acme%20%2Fx%20')).request.body).toBeNull();
+  });
+
+  it.each([
+    [0, true],
+    [1, false],
+  ])('signs in at once only without a second factor (%i)', async (TwoFactorAuth, signedIn) => {
+    service.initInstallation(null, { CID: 3, TwoFactorAuth });
+    const login = service.Login('a@b.co', 'digest', 3, {});
+    const Data = signedIn ? { User: { UID: 9 }, Installation: { CID: 3 }, Token: 't' } : { UID: 9 };
+    http.expectOne((request) => request.url.endsWith('account/login')).flush(JSON.stringify({ Succeeded: true, Data }));
+    await login;
+    expect(service.ContextService.isUserAuthenticated()).toBe(signedIn);
+  });
+
+  it('verifies a new person where no verification is asked for', async () => {
+    service.initInstallation(null, { CID: 3, VerificationEnabled: 0 });
+    const register = service.Register('Ann Lee', 'a@b.co', 'digest', null, null, {}, false, 0);
+    const call = http.expectOne((request) => request.url.endsWith('account/register'));
+    expect(JSON.parse(call.request.body)).toMatchObject({ Mobile: '', CID: 3 });
+    expect(JSON.parse(call.request.body)).not.toHaveProperty('Token');
+    call.flush(JSON.stringify({ Succeeded: true, Data: { UID: 9, Token: 't', Status: 0 } }));
+    await register;
+    expect(service.ContextService.user).toMatchObject({ Status: 1, Verified: true });
+    expect(service.installation).toBeNull();
+  });
+});

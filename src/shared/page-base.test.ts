@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { User } from '../core/models/user';
+import { ContextService } from '../core/services/context.service';
+import { provideApp } from '../testing/providers';
+import { PageBase } from './page-base';
+
+@Component({
+  template: '<div class="core-container"></div>',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+class AnyPage extends PageBase {
+  override later = super.later;
+  override busy = super.busy;
+  override whileOpen = super.whileOpen;
+}
+
+describe('PageBase', () => {
+  let harness: RouterTestingHarness;
+  let router: Router;
+  let context: ContextService;
+
+  beforeEach(async () => {
+    vi.spyOn(console, 'log').mockReturnValue();
+    TestBed.configureTestingModule({ providers: provideApp(['one', 'two'].map((path) => ({ path, component: AnyPage }))) });
+    router = TestBed.inject(Router);
+    context = TestBed.inject(ContextService);
+    harness = await RouterTestingHarness.create();
+  });
+
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+  it('slides to another page once, and not to where it already is', async () => {
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    page.onTransition(true, 'one');
+    expect(context.isPanelMoving()).toBe(false);
+    page.onTransition(true, 'two?from=one#here');
+    page.onTransition(true, 'three');
+    await settle();
+    expect(router.url).toBe('/two?from=one#here');
+    expect(context.isDisableNavigation()).toBe(false);
+  });
+
+  it('ends its slide, timers, replies and busy state when it is left', async () => {
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    const late = vi.fn();
+    page.later(1, late);
+    void page.whileOpen(settle()).then(late);
+    void page.busy(() => new Promise(() => undefined));
+    expect(context.isPanelMoving()).toBe(true);
+    // A browser runs the slide for a while; here it would be over at once.
+    Element.prototype.animate = vi.fn(() => ({ finished: settle(), cancel: () => late.mockClear() }) as any);
+    context.PanelMoving = false;
+    page.onTransition(true, 'nowhere');
+    await harness.navigateByUrl('/two');
+    expect(context.isPanelMoving()).toBe(false);
+    await settle();
+    await settle();
+    expect(late).not.toHaveBeenCalled();
+    Reflect.deleteProperty(Element.prototype, 'animate');
+  });
+
+  it('forgets a back route that leads to itself, written with or without a slash', async () => {
+    context.setBackRoute('two');
+    await harness.navigateByUrl('/one');
+    expect(context.getBackRoute()).toBe('two');
+    await harness.navigateByUrl('/two');
+    expect(context.getBackRoute()).toBe('platform');
+  });
+
+  it.each([
+    [150, { Points: 200 }, '75%'],
+    [150, null, '100%'],
+    [150, { Points: 0 }, '0%'],
+    [250, { Points: 200 }, '100%'],
+  ])('shows %i points on the way to %j as %s', async (Points, NextStatus, width) => {
+    context.user = Object.assign(new User(), { Points, NextStatus });
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    expect(page.getStatusProgress()).toEqual({ width });
+  });
+});
