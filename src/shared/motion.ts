@@ -20,6 +20,7 @@ export type MotionStyles = Record<string, string | number | [string | number, st
  */
 export class Motion {
   private readonly running = new Set<Animation>();
+  private cancels = 0;
 
   /** Starts a movement; several may run at once. Resolves when it has ended, and never after a `cancel`. */
   play(targets: Iterable<Element>, styles: MotionStyles, options: MotionOptions): Promise<void> {
@@ -42,12 +43,19 @@ export class Motion {
       await animation.finished;
       this.running.delete(animation);
     });
-    // A cancelled movement, or one whose element went away, leaves nobody waiting.
-    return new Promise((resolve) => Promise.all(ends).then(() => resolve(), () => undefined));
+    const cancels = this.cancels;
+    // A cancelled movement, or one whose element went away, leads nowhere.
+    return new Promise((resolve) => {
+      Promise.all(ends).then(
+        () => cancels === this.cancels && resolve(),
+        () => undefined,
+      );
+    });
   }
 
   /** Ends everything at once; nothing that waits for it goes on. */
   cancel(): void {
+    this.cancels++;
     this.running.forEach((animation) => animation.cancel());
     this.running.clear();
   }

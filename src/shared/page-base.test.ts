@@ -50,16 +50,13 @@ describe('PageBase', () => {
     void page.whileOpen(settle()).then(late);
     void page.busy(() => new Promise(() => undefined));
     expect(context.isPanelMoving()).toBe(true);
-    // A browser runs the slide for a while; here it would be over at once.
-    Element.prototype.animate = vi.fn(() => ({ finished: settle(), cancel: () => late.mockClear() }) as any);
     context.PanelMoving = false;
     page.onTransition(true, 'nowhere');
-    await harness.navigateByUrl('/two');
+    page.ngOnDestroy();
     expect(context.isPanelMoving()).toBe(false);
     await settle();
-    await settle();
     expect(late).not.toHaveBeenCalled();
-    Reflect.deleteProperty(Element.prototype, 'animate');
+    expect(router.url).toBe('/one');
   });
 
   it('forgets a back route that leads to itself, written with or without a slash', async () => {
