@@ -9,10 +9,13 @@ export function leaveByEscape(): void {
   Object.assign(navigator, { app: { exitApp } });
 }
 
+let told: (() => void) | undefined;
+
 /** A browser closes only windows that a script opened; in any other the person is told, and can go on. */
 function exitApp(): void {
   window.close();
-  notice({
+  told?.();
+  told = notice({
     title: 'On a phone, Velnora would close now.',
     buttons: [{ title: 'Start again', press: () => location.reload() }],
   });

@@ -81,7 +81,8 @@ class OutsidePage {
       this.loaded = false;
       if (url) this.tell('loadstart', url);
     }
-    if (this.shown && complete && !this.loaded) {
+    // Whoever hears of a start may have closed the window.
+    if (this.timer && this.shown && complete && !this.loaded) {
       this.loaded = true;
       this.tell('loadstop', url);
     }
