@@ -2,6 +2,9 @@ import { ErrorCodes, Refusal } from './routing.ts';
 
 type Values = Record<string, unknown>;
 
+/** What the app lets through: a plain or quoted name, at a domain or at four numbers in brackets. */
+const emailPattern = /^([^\s@<>"]+|"[^"\r\n]+")@(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z0-9-]+\.)+[a-z]{2,})$/;
+
 /**
  * The fields of a request, checked as they are read. A field that is missing takes the given value, or refuses the
  * call when there is none; one of the wrong kind always refuses it.
@@ -62,7 +65,7 @@ export class Fields {
   email(name: string): string {
     return this.read(name, undefined, 'an e-mail address', (value) => {
       const address = typeof value === 'string' ? value.trim().toLowerCase() : '';
-      return address.length <= 255 && /^[^\s@<>]+@([a-z0-9-]+\.)+[a-z]{2,}$/.test(address) ? address : undefined;
+      return address.length <= 255 && emailPattern.test(address) ? address : undefined;
     });
   }
 

@@ -29,10 +29,3 @@ export function installationRecord({ codes: _, ...entry }: Installation): Record
     Parent: parent ? { CID: parent.CID, Title: parent.Title, Alias: parent.Alias } : '',
   };
 }
-
-/** Why an address may not sign up with an organisation, or "" when it may. */
-export function emailRefusal({ Title, EmailWhitelist = [] }: Installation, email: string): string {
-  const domains = EmailWhitelist.map(({ EmailDomain }) => `@${EmailDomain.replace(/^@/, '')}`);
-  if (!domains.length || domains.some((domain) => email.endsWith(domain))) return '';
-  return `${Title} asks for an email address that ends in ${domains.join(' or ')}.`;
-}

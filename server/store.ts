@@ -118,6 +118,7 @@ export class Store {
   /** Begins a session and gives its token. Only a digest of it is kept. */
   startSession(uid: number): string {
     const token = secret();
+    this.db.prepare('DELETE FROM sessions WHERE started < ?').run(Date.now() - 365 * 24 * 60 * 60_000);
     this.db.prepare('INSERT INTO sessions VALUES (?, ?, ?)').run(digest(token), uid, Date.now());
     return token;
   }

@@ -1,11 +1,13 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import type { Installation } from '../content/installations.ts';
-import { installationById, installationRecord } from '../installations.ts';
+import { installationOf, signIn } from '../accounts.ts';
+import { installationRecord } from '../installations.ts';
+import { dueNotifications } from '../notifications.ts';
 import { userRecord } from '../people.ts';
 import type { Area, Visit, World } from '../routing.ts';
 import { open } from '../routing.ts';
+import { accountOfSignOn } from './sign-on.ts';
 
 /** Who a device belongs to, and where it is. */
 export const context: Area = {
@@ -25,10 +27,14 @@ const available = 2;
 function getContext(call: Visit): unknown {
   const { account, store, world } = call;
   const AppAccess = hasUpdate(world) ? updateOptional : available;
-  if (!account) return { User: null, Installation: null, Token: '', AppAccess };
+  if (!account) {
+    const member = accountOfSignOn(call);
+    return member ? { ...signIn(store, member), AppAccess } : { User: null, Installation: null, Token: '', AppAccess };
+  }
+  call.notifications.push(...dueNotifications(store, account));
   return {
     User: userRecord(store, account, call.token),
-    Installation: installationRecord(installationById(account.region, account.cid) as Installation),
+    Installation: installationRecord(installationOf(account)),
     Token: call.token,
     AppAccess,
   };

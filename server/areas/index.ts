@@ -2,8 +2,28 @@ import type { Area } from '../routing.ts';
 import { challenges } from './challenges.ts';
 import { context } from './context.ts';
 import { directors } from './directors.ts';
+import { fund } from './fund.ts';
 import { home } from './home.ts';
+import { info } from './info.ts';
+import { registration } from './registration.ts';
 import { results } from './results.ts';
+import { signInArea } from './sign-in.ts';
+import { signOn } from './sign-on.ts';
+import { user } from './user.ts';
+import { wearablesArea } from './wearables.ts';
 
 /** Everything that the back end answers. A new area is a file beside this one and a line here. */
-export const areas: Area[] = [context, results, directors, challenges, home];
+export const areas: Area[] = [
+  context,
+  signInArea,
+  signOn,
+  registration,
+  fund,
+  user,
+  info,
+  wearablesArea,
+  results,
+  directors,
+  challenges,
+  home,
+];

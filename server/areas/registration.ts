@@ -1,0 +1,146 @@
+import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../src/core/constants/api-paths.ts';
+import { installationOf, refuseForeign, refuseTaken, requestVerification } from '../accounts.ts';
+import type { Installation } from '../content/installations.ts';
+import { malformed } from '../fields.ts';
+import { installationById, installationRecord, installationsByCode } from '../installations.ts';
+import { goBack, page } from '../pages.ts';
+import { hashPassword } from '../passwords.ts';
+import { userRecord } from '../people.ts';
+import type { Area, Call, Visit } from '../routing.ts';
+import { mobile, open, refuse, rest } from '../routing.ts';
+import { newPerson } from '../store.ts';
+
+/** Somebody whom a friend or an employer invited. */
+interface Invitation {
+  cid: number;
+  firstName: string;
+  lastName: string;
+  email: string;
+}
+
+/** How somebody new gets an account, and proves that the e-mail address is theirs. */
+export const registration: Area = {
+  routes: [
+    open.rest('GET', `${RestApiPaths.LOOKUP_COMPANY}:code`, lookupCompany),
+    open.mobile(UniversalAccountApiPaths.REGISTER_PREFLIGHT, readInvitation),
+    open.rest('POST', RestApiPaths.REGISTER, register),
+    mobile(LegacyApiPaths.REQUEST_VERIFY_EMAIL, requestVerification),
+    mobile(LegacyApiPaths.ACCOUNT_VERIFIED, ({ account }) => {
+      if (account.record.Status !== 1) refuse('This email address is not verified yet.');
+    }),
+    rest('POST', RestApiPaths.UPDATE_USERNAME, changeAddress),
+    rest('POST', RestApiPaths.FAMILY_INVITE, invite),
+  ],
+
+  pages(app, { store }) {
+    for (const url of ['/au/verify/:slip', '/us/verify/:slip']) {
+      app.get<{ Params: { slip: string } }>(url, async ({ params }, reply) => {
+        reply.type('text/html');
+        const asked = store.readSlip<{ uid: number; email: string }>('verify', params.slip);
+        const account = asked && store.account(asked.uid);
+        if (!account || account.email !== asked.email) {
+          return page('This link has ended', `<p>Ask for a new one in the app, with "I didn't get an email?".</p>`);
+        }
+        if (account.record.Status === 0) account.record.Status = 1;
+        store.saveAccount(account);
+        return page('Your account has been verified!', `<p>The app goes on by itself in a moment.</p>${goBack}`);
+      });
+    }
+  },
+};
+
+/** The organisations behind a code, wherever their servers stand: the app moves to the region of the one it takes. */
+function lookupCompany({ region, params, account, store }: Visit): unknown {
+  const found = findCompanies(region, params['code']);
+  if (!found.length) refuse("Hmm..I can't find an organisation that matches this code");
+  return {
+    Installation: installationRecord(found[0]),
+    User: account && account.cid === found[0].CID ? userRecord(store, account) : null,
+    Companies: found.map(installationRecord),
+  };
+}
+
+function findCompanies(region: Visit['region'], code: string): Installation[] {
+  const found = installationsByCode(region, code);
+  return found.length ? found : installationsByCode(region === 'AU' ? 'US' : 'AU', code);
+}
+
+function readInvitation({ region, body, store }: Visit): unknown {
+  const [company] = findCompanies(region, body.text('Company'));
+  if (!company) refuse("Hmm..I can't find an organisation that matches this code");
+  const invitation = store.readSlip<Invitation>('invitation', body.text('Invite', ''));
+  if (!invitation || invitation.cid !== company.CID) return { Installation: installationRecord(company), User: null };
+
+  const { email, firstName, lastName, cid } = invitation;
+  const known = store.accountsByEmail(company.Region, email).find((account) => account.cid === cid);
+  return {
+    Installation: installationRecord(company),
+    User: {
+      UID: known?.uid ?? 0,
+      CID: cid,
+      FirstName: known?.record.FirstName ?? firstName,
+      LastName: known?.record.LastName ?? lastName,
+      EmailAddress: email,
+    },
+  };
+}
+
+async function register(call: Visit): Promise<unknown> {
+  const { region, body, store } = call;
+  const [firstName, ...otherNames] = body.text('FullName', undefined, 255).trim().split(/\s+/);
+  const email = body.email('EmailAddress');
+  const password = body.text('Password');
+  if (!/^[0-9a-f]{32}$/.test(password)) throw malformed('Password must be a digest.');
+  const installation = installationById(region, body.number('CID'));
+  if (!installation) return refuse('Please enter your organisation code first.');
+  const invitation = store.readSlip<Invitation>('invitation', body.text('Token', ''));
+  const isInvited = invitation?.cid === installation.CID && invitation.email === email;
+
+  if (!isInvited) refuseForeign(installation, email, body.flag('ParentEmployee'));
+  const hash = await hashPassword(password);
+  refuseTaken(call, installation.CID, email);
+  const person = newPerson(firstName, otherNames.join(' '));
+  person.Mobile = body.text('Mobile', '');
+  // Whoever came by a link of an e-mail has shown that the address is theirs.
+  if (isInvited || !installation.VerificationEnabled) person.Status = 1;
+  const account = store.addAccount({ region, cid: installation.CID, email, record: person, profile: {} }, hash);
+  if (isInvited) store.takeSlip('invitation', body.text('Token', ''));
+  store.put(account.uid, 'sign-up', 'origin', {
+    option: body.number('OriginOptionId', 0),
+    parentOfEmployee: body.flag('ParentEmployee'),
+  });
+  return userRecord(store, account, store.startSession(account.uid));
+}
+
+function changeAddress(call: Call): void {
+  const { account, body, store } = call;
+  const email = body.email('EmailAddress');
+  if (email === account.email) return;
+  refuseForeign(installationOf(account), email);
+  refuseTaken(call, account.cid, email);
+  account.email = email;
+  if (installationOf(account).VerificationEnabled) account.record.Status = 0;
+  store.saveAccount(account);
+}
+
+/** Invites a member of the family to the person's own organisation. */
+function invite({ account, body, store, world }: Call): void {
+  const installation = installationOf(account);
+  const invited = store.all(account.uid, 'invitation');
+  if (invited.size >= Number(installation['FamilyInviteLimit'] ?? 0)) refuse('You have used all your invitations.');
+  const isText = body.text('contactMethod') === 'sms';
+  const to = isText ? body.text('phone', undefined, 40) : body.email('email');
+  const invitation: Invitation = {
+    cid: account.cid,
+    firstName: body.text('firstName', undefined, 255),
+    lastName: body.text('lastName', '', 255),
+    email: isText ? '' : to,
+  };
+  const slip = store.issueSlip('invitation', invitation, 14 * 24 * 60);
+  store.put(account.uid, 'invitation', to, { ...invitation, relationship: body.text('relationship', '') });
+  world.send(
+    to,
+    `${account.record.FirstName} invites you to sleep better with Velnora: ` +
+      `velnora-io-app://account/express/${installation.Alias}/${slip}`,
+  );
+}

@@ -1,0 +1,59 @@
+import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { daysAhead, planNotification } from '../notifications.ts';
+import type { ServerNotification } from '../notifications.ts';
+import type { Area, Call } from '../routing.ts';
+import { mobile } from '../routing.ts';
+import type { PersonRecord } from '../store.ts';
+
+/** What the server remembers of a person's way through the app. */
+export const user: Area = {
+  routes: [
+    mobile(LegacyApiPaths.BEGIN_ONBOARD, (call) => remember(call, { NextSteps: 1 })),
+    mobile(LegacyApiPaths.ONBOARD, (call) => {
+      remember(call, { NextSteps: 1, Onboarded: 1 });
+      planNotification(call.store, call.account.uid, 1, {
+        message: 'One week with Velnora. How have your nights been?',
+        button: 'Check in',
+        route: 'daily-checkin',
+        at: daysAhead(7, '09:00'),
+      });
+    }),
+    mobile(LegacyApiPaths.COMPLETE, (call) => remember(call, { CompleteUser: 1 })),
+    mobile(LegacyApiPaths.MIGRATE_USER, migrate),
+    mobile(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, updateProfile),
+    mobile(LegacyApiPaths.BADGE_VIEWED, ({ account, body, store }) => {
+      store.put(account.uid, 'badge-viewed', body.number('BID'), new Date().toISOString());
+    }),
+    mobile(LegacyApiPaths.UPDATE_USER_NOTIFICATIONS, reportNotifications),
+  ],
+};
+
+function remember({ account, store }: Call, changes: Partial<PersonRecord>): void {
+  Object.assign(account.record, changes);
+  store.saveAccount(account);
+}
+
+/** Takes somebody from an older edition to this one, where the way in begins anew. */
+function migrate(call: Call): void {
+  if (call.account.record.UserVersion >= 5) return;
+  remember(call, { UserVersion: 5, FirstTimeUser: 1, Questionnaire: 0, NextSteps: 0, Onboarded: 0 });
+}
+
+function updateProfile(call: Call): void {
+  const { account, body } = call;
+  for (const field of ['Company', 'Office', 'Role', 'Division']) {
+    account.profile[field] = body.text(field, account.profile[field] ?? '', 255);
+  }
+  remember(call, {
+    FirstName: body.text('FirstName', account.record.FirstName, 255),
+    LastName: body.text('LastName', account.record.LastName, 255),
+  });
+}
+
+/** Keeps what became of the notifications on the device, so that they are not sent again. */
+function reportNotifications({ account, body, store }: Call): void {
+  for (const { Label, Value } of body.list<{ Label?: unknown; Value?: unknown }>('Notifications')) {
+    const planned = store.get<ServerNotification>(account.uid, 'notification', String(Label));
+    if (planned) store.put(account.uid, 'notification', String(Label), { ...planned, status: Number(Value) });
+  }
+}
