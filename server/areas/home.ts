@@ -1,4 +1,4 @@
-import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { ActionStatuses } from '../../src/core/constants/enums.ts';
 import type { Action } from '../content/actions.ts';
 import { actions } from '../content/actions.ts';
@@ -7,7 +7,7 @@ import { historyOf } from '../content/histories.ts';
 import { sampleAccounts } from '../people.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
-import { mobile, refuse, rest } from '../routing.ts';
+import { mobile, refuse } from '../routing.ts';
 import { highRiskTracks } from './directors.ts';
 
 const kind = 'action';
@@ -18,8 +18,6 @@ export const home: Area = {
     mobile(LegacyApiPaths.GET_USER_HOME_SCREEN, homeScreen),
     mobile(LegacyApiPaths.GET_USER_ACTIONS, (call) => actionRecords(call).filter(isOpen)),
     mobile(LegacyApiPaths.SET_USER_ACTION, setAction),
-    // The sleep trackers' makers are not here; whoever has connected one is in step with it.
-    rest('GET', RestApiPaths.WEARABLE_SYNC, ({ account }) => account.record.FTProvider !== 0),
   ],
   seed({ store }: World) {
     for (const { uid, email, record } of sampleAccounts(store)) {
