@@ -445,7 +445,7 @@ export class ContextService extends ContextEvents {
   private clearSignIn(): void {
     this.setToken('');
     this.user = null;
-    void this.WearableService.cleanup();
+    this.WearableService.cleanup().catch(console.debug);
     this.HeaderFirst = this.NavigationFirst = true;
     this.velnoraStatus = null;
     this.NotificationsLocalService.removeLogGoal();
