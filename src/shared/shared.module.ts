@@ -3,14 +3,40 @@ import { EnvironmentProviders, makeEnvironmentProviders, NgModule } from '@angul
 import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { provideTranslateService, TranslateLoader } from '@ngx-translate/core';
 import { createTranslateLoader } from '../core/services/translate-config.service';
+import { BabyTrackActionsComponent } from './baby-track-actions/baby-track-actions.component';
+import { RoundUiComponent } from './circular-time-slider/round-ui.component';
+import { AppChartDirective } from './directives/app-chart.directive';
+import { NgTooltipDirective } from './directives/ng-tooltip.directive';
+import { VnCheckboxComponent } from './form-controls/vn-checkbox.component';
+import { VnIconCheckboxComponent } from './form-controls/vn-icon-checkbox.component';
+import { VnRadioGroupComponent } from './form-controls/vn-radio-group.component';
 import { GesturePlugin } from './gestures/gesture-plugin';
+import { MobileNavigationComponent } from './mobile-navigation/mobile-navigation.component';
+import { UserNumericKeyboardComponent } from './numeric-keyboard/user-numeric-keyboard.component';
+import { WearableFilterPipe } from './pipes/wearable-filter.pipe';
+import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
 import { SharedBasics } from './shared-basics';
+import { UserHeaderComponent } from './user-header/user-header.component';
 
 /**
  * Everything that a template may want. A shared component stands in this list and itself imports `SharedBasics`.
  * Nothing is provided here: a component that imports the module would get services of its own.
  */
-const shared = [SharedBasics];
+const shared = [
+  SharedBasics,
+  PlatformBackgroundComponent,
+  UserHeaderComponent,
+  MobileNavigationComponent,
+  RoundUiComponent,
+  VnCheckboxComponent,
+  VnIconCheckboxComponent,
+  VnRadioGroupComponent,
+  UserNumericKeyboardComponent,
+  BabyTrackActionsComponent,
+  AppChartDirective,
+  NgTooltipDirective,
+  WearableFilterPipe,
+];
 
 @NgModule({ imports: shared, exports: shared })
 export class SharedModule {}
