@@ -2,28 +2,25 @@ import { DestroyRef, DOCUMENT, inject, Injectable, NgZone } from '@angular/core'
 import { EventManagerPlugin } from '@angular/platform-browser';
 import { Gesture, GestureName } from './gesture';
 import { GestureRecogniser } from './gesture-recogniser';
+import { keepSideways } from './sideways';
 
-/** The direction of a finger's moves that stays the browser's own over an element that listens for a gesture. */
-const TOUCH_ACTIONS: Record<GestureName, string> = {
-  swipeleft: 'pan-y',
-  swiperight: 'pan-y',
-  pan: 'pan-y',
-  tap: '',
-};
+const NAMES: readonly string[] = ['swipeleft', 'swiperight', 'tap', 'pan'] satisfies GestureName[];
 
 /** Lets templates listen for `(swipeleft)`, `(swiperight)`, `(tap)` and `(pan)`. The innermost listener gets it. */
 @Injectable()
 export class GesturePlugin extends EventManagerPlugin {
+  private readonly zone = inject(NgZone);
+
   constructor() {
     const page = inject(DOCUMENT);
     super(page);
     const end = new AbortController();
     inject(DestroyRef).onDestroy(() => end.abort());
-    inject(NgZone).runOutsideAngular(() => new GestureRecogniser(page, end.signal));
+    this.zone.runOutsideAngular(() => new GestureRecogniser(page, end.signal));
   }
 
   override supports(eventName: string): boolean {
-    return eventName in TOUCH_ACTIONS;
+    return NAMES.includes(eventName);
   }
 
   override addEventListener(element: HTMLElement, eventName: GestureName, handler: (event: Gesture) => void): () => void {
@@ -32,8 +29,10 @@ export class GesturePlugin extends EventManagerPlugin {
       event.stopPropagation();
       handler(event);
     };
-    if (TOUCH_ACTIONS[eventName]) element.style.touchAction = TOUCH_ACTIONS[eventName];
-    element.addEventListener(eventName, take);
-    return () => element.removeEventListener(eventName, take);
+    const end = new AbortController();
+    element.addEventListener(eventName, take, { signal: end.signal });
+    if (eventName === 'pan') element.style.touchAction = 'pan-y';
+    if (eventName.startsWith('swipe')) this.zone.runOutsideAngular(() => keepSideways(element, end.signal));
+    return () => end.abort();
   }
 }

@@ -6,7 +6,7 @@ const SWIPE = { distance: 20, velocity: 0.4 };
 const TAP = { distance: 9, time: 250 };
 
 /** What has a use of its own for a finger that moves over it. */
-const FIELDS = 'input, textarea, select';
+export const FIELDS = 'input, textarea, select';
 
 /**
  * Turns the moves of one finger, or of the mouse, into gesture events on the element where they began.

@@ -1,0 +1,26 @@
+import { FIELDS } from './gesture-recogniser';
+
+/**
+ * Tells the browser that a finger's sideways moves over an element are ours, so that it does not scroll with them.
+ * The style `touch-action` would do that too, but not for the lists that scroll inside the element.
+ */
+export function keepSideways(element: HTMLElement, signal: AbortSignal): void {
+  let start: Touch | undefined;
+  const onStart = (event: TouchEvent) => (start = isFree(event.target as Element, element) ? event.touches[0] : undefined);
+  const onMove = (event: TouchEvent) => {
+    if (!start || !event.cancelable) return;
+    const { clientX, clientY } = event.touches[0];
+    if (Math.abs(clientX - start.clientX) > Math.abs(clientY - start.clientY)) event.preventDefault();
+  };
+  element.addEventListener('touchstart', onStart, { passive: true, signal });
+  element.addEventListener('touchmove', onMove, { passive: false, signal });
+}
+
+/** Whether nothing between the touched element and ours has a use for sideways moves. */
+function isFree(touched: Element, element: Element): boolean {
+  if (touched.closest(FIELDS)) return false;
+  for (let inner: Element | null = touched; inner && inner !== element; inner = inner.parentElement) {
+    if (inner.scrollWidth > inner.clientWidth && /auto|scroll/.test(getComputedStyle(inner).overflowX)) return false;
+  }
+  return true;
+}
