@@ -11,6 +11,8 @@ const www = 'dist/www';
 
 rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
+// The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
+rmSync(`${www}/app/polyfills.js`);
 await build({
   entryPoints: { 'start-up': 'src/start-up/start-up.ts', cordova: 'src/shell/index.ts' },
   outdir: www,
