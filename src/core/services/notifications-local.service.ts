@@ -13,7 +13,7 @@ import {
 import { AppNotification } from '../models/app-notification';
 import { SelectOption } from '../models/select-option';
 import { daily, dayAt, daysAfter, minutesAfter, nextTime, reminder } from './reminder';
-import { ReminderScheduler } from './reminder-scheduler';
+import { ReminderScheduler, SET_SIZE } from './reminder-scheduler';
 import { babyProgram, onboardingTitles } from './reminder-series';
 import { TimeService } from './time.service';
 
@@ -58,7 +58,7 @@ export class NotificationsLocalService extends ReminderScheduler {
   /** Moves every notification of the set to another time of day, such as "10:30PM", each on its own date. */
   updateNotificationTime(timeText: string, base: number): void {
     const time = this.TimeService.getDateFromTimeFormat(timeText);
-    this.withScheduled(base, 100, (found) => {
+    this.withScheduled(base, SET_SIZE, (found) => {
       for (const { id, trigger } of found) {
         if (trigger?.at === undefined) continue;
         const at = new Date(trigger.at);

@@ -4,7 +4,7 @@ import { plugin } from '../plugin';
 import { Reminder, ReminderPlugin, ScheduledReminder } from './reminder';
 
 /** How many ids a set of notifications takes up, from its base on. */
-const SET_SIZE = 100;
+export const SET_SIZE = 100;
 
 /** What the phone's own scheduler can do; without its plugin nothing is scheduled or cancelled. */
 @Injectable()
@@ -13,7 +13,7 @@ export abstract class ReminderScheduler extends ApiService {
     return !!this.getPluggin();
   }
 
-  /** The shell's plugin, to listen to its events. */
+  /** The shell's plugin, to listen to its events. It tells them from outside Angular's zone. */
   getPluggin(): ReminderPlugin | undefined {
     return plugin('cordova.plugins.notification.local');
   }
