@@ -22,6 +22,10 @@ export const settings = {
   externalAssetPath: `${origin}/bucket/`,
   /** The public key that application updates are signed for; the build puts in the one of this machine when it is empty. */
   updateKey: globalThis.VELNORA_UPDATE_KEY ?? '',
+  /** The product's public web site. Without a "/" at the end. */
+  website: 'https://velnora.example',
+  /** Where people write to the coach. */
+  supportEmail: 'support@velnora.example',
   /** Where a person reports a problem that keeps the app from starting. */
   problemReportPage: 'mailto:support@velnora.example',
   /** The app's package in the Android store. */

@@ -22,6 +22,15 @@ export class ContextMobileService extends NotifyingApiService {
   /** A request of an account page is running, and taps are ignored. */
   Processing = false;
 
+  /**
+   * The organisation that counts now: the signed-in person's own, and before that the one being signed into. What an
+   * earlier person left behind comes last.
+   */
+  get currentInstallation(): Installation | null {
+    const own = this.ContextService.installation;
+    return this.ContextService.isUserAuthenticated() ? (own ?? this.installation) : (this.installation ?? own);
+  }
+
   async LoginPreflight(
     firstName: string,
     lastName: string,
