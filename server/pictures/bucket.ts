@@ -5,6 +5,8 @@ import { sendFile } from '../files.ts';
 import { drawPicture } from './draw.ts';
 
 const bucket = join(import.meta.dirname, '../bucket');
+/** The app's own pictures stand in the bucket too, under "assets/". */
+const packaged = join(import.meta.dirname, '../../src/assets');
 const pictures = ['.svg', '.png', '.jpg', '.jpeg', '.webp', '.gif', ''];
 
 /**
@@ -14,6 +16,7 @@ const pictures = ['.svg', '.png', '.jpg', '.jpeg', '.webp', '.gif', ''];
 export async function sendFromBucket(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> {
   const path = (request.params as { '*': string })['*'].replace(/(^|\/)(thumbs-)?high\//, '$1');
   if (await sendFile(request, reply, bucket, path)) return reply;
+  if (path.startsWith('assets/') && (await sendFile(request, reply, packaged, path.slice(7)))) return reply;
   const kind = extname(path).toLowerCase();
   // An SVG drawing may stand under any picture's name, since browsers go by the type that is sent.
   if (pictures.includes(kind)) {

@@ -15,15 +15,16 @@ export function drawPicture(path: string): string {
   const last = folders[folders.length - 1];
   if (folders[0] === 'companies') return drawLogo(last);
   if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
-  if (path.endsWith('.svg')) return drawIcon(last, dice);
+  if (path.endsWith('.svg')) return drawIcon(last);
   return drawScene(name, dice);
 }
 
 function diceOf(name: string): Dice {
   let state = createHash('sha256').update(name).digest().readUInt32LE(0);
   return () => {
-    state = (Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x9e3779b9) >>> 0;
-    const mixed = Math.imul(state ^ (state >>> 13), 0x297a2d39) >>> 0;
-    return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   };
 }

@@ -47,16 +47,31 @@ const moods: Mood[] = [
   },
 ];
 
-const night: Mood = {
-  words: /./,
-  sky: ['#0a1033', '#2a2f72', '#7a6aa6'],
-  land: ['#2b2f6b', '#171d50', '#0a0f30'],
-  light: '#fdf6e3',
-};
+/** What a name that says nothing gets. */
+const nights: Mood[] = [
+  {
+    words: /./,
+    sky: ['#0a1033', '#2a2f72', '#7a6aa6'],
+    land: ['#2b2f6b', '#171d50', '#0a0f30'],
+    light: '#fdf6e3',
+  },
+  {
+    words: /./,
+    sky: ['#0b1733', '#1f3f74', '#6f9cc0'],
+    land: ['#27497c', '#173058', '#0a1a38'],
+    light: '#eef6ff',
+  },
+  {
+    words: /./,
+    sky: ['#1a1140', '#4a2f78', '#c98fae'],
+    land: ['#4b3478', '#2e2058', '#170f36'],
+    light: '#ffe9dc',
+  },
+];
 
 /** A calm landscape at a quiet hour, in the colours that the name suggests. */
 export function drawScene(name: string, dice: Dice): string {
-  const mood = moods.find(({ words }) => words.test(name.replace(/^.*?\//, ''))) ?? night;
+  const mood = moods.find(({ words }) => words.test(name.replace(/^.*?\//, ''))) ?? nights[Math.floor(dice() * nights.length)];
   const [top, middle, low] = mood.sky;
   const moon = { x: 180 + dice() * 840, y: 110 + dice() * 150, size: 34 + dice() * 34 };
   const stars = Array.from({ length: 46 }, () => {
