@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process';
 import { defineConfig } from '@playwright/test';
+import { findChromium } from './scripts/chromium.ts';
 
 /** The port and the fresh data of the back end that the browser tests run on. */
 const port = Number(process.env['E2E_PORT'] ?? 4310);
@@ -19,7 +19,7 @@ export default defineConfig({
     timezoneId: 'Australia/Sydney',
     locale: 'en-AU',
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: chromium() },
+    launchOptions: { executablePath: findChromium() },
   },
   webServer: {
     command: `rm -rf ${data} && node server/main.ts`,
@@ -28,18 +28,3 @@ export default defineConfig({
     stdout: 'ignore',
   },
 });
-
-/** The browser on the path, or the one that CHROMIUM names. */
-function chromium(): string {
-  if (process.env['CHROMIUM']) return process.env['CHROMIUM'];
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
-    try {
-      return execFileSync('which', [name], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim();
-    } catch {
-      // Not this one.
-    }
-  }
-  throw new Error(
-    'The browser tests need Chromium. Install it ("apt-get install chromium" on Debian) or name it in CHROMIUM.',
-  );
-}

@@ -13,6 +13,8 @@ rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
 rmSync(`${www}/app/polyfills.js`);
+// The application has its own copy of what stands in it.
+rmSync(`${www}/app/polyfills.js`, { force: true });
 await build({
   entryPoints: { 'start-up': 'src/start-up/start-up.ts', cordova: 'src/shell/index.ts' },
   outdir: www,

@@ -1,0 +1,21 @@
+import { rmSync } from 'node:fs';
+import { chromium } from '@playwright/test';
+import { buildApp } from '../../server/app.ts';
+import { findChromium } from '../chromium.ts';
+import { measureStart } from './start.ts';
+
+/** Prints the figures that we steer by, each as a ratio within this run. */
+const dataDir = 'dist/measure-data';
+const port = 4390;
+const address = `http://localhost:${port}`;
+
+rmSync(dataDir, { recursive: true, force: true });
+const app = await buildApp({ dataDir, wwwDir: 'dist/www', address });
+await app.listen({ port, host: 'localhost' });
+const browser = await chromium.launch({ executablePath: findChromium() });
+try {
+  await measureStart(browser, address);
+} finally {
+  await browser.close();
+  await app.close();
+}

@@ -1,0 +1,44 @@
+import { LocalNotificationIds as Ids } from '../core/constants/notification-ids';
+
+/** A daily action whose reminder may be tapped, as the home screen stores it. */
+export interface StoredAction {
+  nid: number | string;
+  url: string;
+  title: string;
+}
+
+const ROUTES: [first: number, last: number, route: string][] = [
+  [Ids.LOG_GOAL, Ids.LOG_GOAL, 'daily-checkin'],
+  [Ids.SLEEP_CHECKIN, Ids.SLEEP_CHECKIN, 'daily-checkin'],
+  [Ids.SLEEP_RESET_CONTENT, 199, 'daily-checkin'],
+  [Ids.SLEEP_RESET, Ids.SLEEP_RESET, 'daily-checkin'],
+  [Ids.ROUTINE_PLANNER, Ids.ROUTINE_PLANNER, 'program/velnora/user-notification/2/1'],
+  [Ids.SLEEP_WINDDOWN, Ids.SLEEP_WINDDOWN, 'program/velnora/user-notification/2/1'],
+  [
+    Ids.PROGRAM_INCOMPLETE,
+    Ids.PROGRAM_INCOMPLETE,
+    'program/velnora/sleep/check-in/step-3/program-director-daily/summary',
+  ],
+  [Ids.WORRY_SAFE, Ids.WORRY_SAFE, 'program/mental-master/mental-master/worry-safe-open/start'],
+  [Ids.INCOMPLETE_REPORT, Ids.INCOMPLETE_GOAL, 'onboard/resume'],
+  [Ids.INCOMPLETE_ASSESSMENT, Ids.INCOMPLETE_ASSESSMENT, 'onboard/assessment-resume'],
+  [Ids.ASSESSMENT_REMINDER, Ids.ASSESSMENT_REMINDER, 'onboard/assessment-resume'],
+  [Ids.REASSESSMENT, Ids.REASSESSMENT, 'onboard/reassessment'],
+];
+
+/**
+ * Where a tapped notification leads, after the home screen. The reminder of a daily action leads to the action,
+ * or stays on the home screen when the list no longer has it.
+ */
+export function notificationRoute(id: number, storedActions: string): string | null {
+  if (id >= Ids.ACTION_PROMPT && id <= Ids.ACTION_PROMPT_MAX) return actionRoute(id, storedActions);
+  return ROUTES.find(([first, last]) => id >= first && id <= last)?.[2] ?? 'platform';
+}
+
+function actionRoute(id: number, storedActions: string): string | null {
+  if (storedActions === '' || storedActions === '-') return null;
+  const action = (JSON.parse(storedActions) as StoredAction[]).find(({ nid }) => Number(nid) === id);
+  if (!action) return null;
+  console.log('matching action:' + action.title);
+  return action.url;
+}
