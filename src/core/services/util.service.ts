@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import dayjs, { ConfigType, Dayjs } from 'dayjs';
-import { parsePhoneNumberWithError, PhoneNumber } from 'libphonenumber-js/max';
+import { parsePhoneNumberWithError, PhoneNumber } from 'libphonenumber-js/min';
 import { ordinal } from '../ordinal';
 import { isEmail, isName } from '../text-rules';
 
