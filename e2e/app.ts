@@ -1,11 +1,33 @@
 import { expect, type Page } from '@playwright/test';
+import { people } from '../server/content/people.ts';
+import { digestPassword } from '../server/passwords.ts';
 
 /** Waits until the app shows this address; the address bar does not follow. */
 export async function expectRoute(page: Page, route: string | RegExp): Promise<void> {
-  await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route);
+  await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route, { timeout: 15_000 });
 }
 
 /** Opens an address inside the running app, as a link from outside does. */
 export async function openLink(page: Page, route: string): Promise<void> {
   await page.evaluate((link) => (window as any).handleOpenURL(link), `velnora-io-app://${route}`);
+}
+
+/** Opens the app as one of the sample people who is signed in on this device already. */
+export async function startAs(page: Page, email: string): Promise<void> {
+  const person = people.find((sample) => sample.email === email)!;
+  const region = person.region.toLowerCase();
+  const reply = await page.request.post(`/${region}/api/account/login`, {
+    data: { EmailAddress: email, Password: digestPassword(person.password), CID: 0, Mobile: 1, DeviceInfo: {}, VersionId: '2.0.6' },
+  });
+  const { Data } = await reply.json();
+  await page.addInitScript(
+    ([token, id]) => {
+      if (localStorage.getItem('SESSION_TOKEN')) return;
+      localStorage.setItem('SESSION_TOKEN', token);
+      localStorage.setItem('REGION_ID', id);
+      localStorage.setItem('FIRST_TIME', 'false');
+    },
+    [Data.Token, person.region],
+  );
+  await page.goto('/');
 }

@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { buildApp } from './app.ts';
+import { samplePeople } from './people.ts';
 
 const port = Number(process.env['PORT'] || 4200);
 const address = `http://localhost:${port}`;
@@ -10,5 +11,9 @@ await app.listen({ port, host: 'localhost' }).catch((error: Error) => {
   process.exit(1);
 });
 console.log(`Velnora is ready at ${address}`);
+console.log('Begin as a new visitor, or sign in as one of the sample people:');
+for (const { email, password, opens } of samplePeople()) {
+  console.log(`  ${email.padEnd(28)} ${password.padEnd(20)} ${opens}`);
+}
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void app.close());

@@ -1,0 +1,65 @@
+import { readFileSync } from 'node:fs';
+import { expect, test, type Page } from '@playwright/test';
+import { signature } from '../scripts/update-key.ts';
+import { expectRoute, openLink, startAs } from './app.ts';
+
+test('a new visitor sees the intro', async ({ page }) => {
+  await page.goto('/');
+  await expectRoute(page, '/intro/0');
+});
+
+for (const [email, route] of [
+  ['rosa@harbour.example', '/home'],
+  ['noor@kestrel.example', '/onboard'],
+  ['ines@harbour.example', '/onboard'],
+  ['wes@daybreak.example', '/embargo'],
+]) {
+  test(`${email} belongs to ${route}`, async ({ page }) => {
+    await startAs(page, email);
+    await expectRoute(page, route);
+    await openLink(page, 'no/such/page');
+    await expectRoute(page, route);
+  });
+}
+
+test('a lost connection at the start can be tried again', async ({ page }) => {
+  await page.route('**/GetContext', (route) => route.abort());
+  await page.goto('/');
+  const again = page.getByRole('button', { name: 'Try again' });
+  await again.click();
+  await expect(again).toBeHidden();
+  await expect(again).toBeVisible();
+  await page.unroute('**/GetContext');
+  await again.click();
+  await expectRoute(page, '/intro/0');
+});
+
+test.describe('an update of the application', () => {
+  const packaged = readFileSync('dist/www/app/main.js');
+  const update = Buffer.concat([Buffer.from('window.updated = true;'), packaged]);
+
+  /** Has the server offer an update with the signature of the right file. */
+  async function offer(page: Page, sent: Buffer): Promise<void> {
+    await page.route('**/GetContext', async (route) => {
+      const reply = await (await route.fetch()).json();
+      reply.Data.AppAccess = 1;
+      await route.fulfill({ json: reply });
+    });
+    await page.route('**/au/mobile/app/main.js?*', (route) => route.fulfill({ body: sent }));
+    await page.route('**/au/mobile/app/main.js.sig?*', (route) => route.fulfill({ body: signature(update) }));
+    await page.goto('/');
+    await expectRoute(page, '/intro/0');
+  }
+
+  test('runs when its signature fits', async ({ page }) => {
+    await offer(page, update);
+    expect(await page.evaluate('window.updated')).toBe(true);
+  });
+
+  test('does not run with one byte changed', async ({ page }) => {
+    const forged = Buffer.from(update);
+    forged[forged.length - 1] ^= 1;
+    await offer(page, forged);
+    expect(await page.evaluate('window.updated')).toBeUndefined();
+  });
+});
