@@ -1,6 +1,7 @@
 import { EventEmitter, inject, Injectable, NgZone } from '@angular/core';
 import { plugin } from '../plugin';
 import { DeviceService } from './device.service';
+import { PhoneDialerService } from './phone-dialer.service';
 
 type BrowserEvent = 'loadstart' | 'loadstop' | 'exit';
 type Heard = (event: { url?: string }) => void;
@@ -28,6 +29,7 @@ const OTHER_OPTIONS =
 @Injectable({ providedIn: 'root' })
 export class InAppBrowserService {
   protected readonly DeviceService = inject(DeviceService);
+  protected readonly PhoneDialerService = inject(PhoneDialerService);
   private readonly NgZone = inject(NgZone);
 
   bOpen = false;
@@ -66,7 +68,7 @@ export class InAppBrowserService {
     if (url.startsWith('mailto:')) {
       browser?.open(url, '_system');
     } else if (url.startsWith('tel:')) {
-      globalThis.location.href = url;
+      this.PhoneDialerService.call(url.slice('tel:'.length));
     } else if (browser) {
       // A sign-on must never end on the address of an earlier one.
       this.ClosedURL = '';

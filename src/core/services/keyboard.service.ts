@@ -20,8 +20,9 @@ export class KeyboardService {
     this.hideFormAccessoryBar(false);
   }
 
+  /** Some browsers have a `Keyboard` of their own, which can't hide anything. */
   isEnabled(): boolean {
-    return !!plugin('Keyboard') && this.ContextService.DeviceMode === 1;
+    return !!plugin('Keyboard.hide') && this.ContextService.DeviceMode === 1;
   }
 
   hide(): void {

@@ -1,8 +1,11 @@
 import { Injectable } from '@angular/core';
 import dayjs, { ConfigType, Dayjs } from 'dayjs';
 import { parsePhoneNumberWithError, PhoneNumber } from 'libphonenumber-js/min';
+import { isEmail } from '../email';
 import { ordinal } from '../ordinal';
-import { isEmail, isName } from '../text-rules';
+
+/** The range from "A" to "z" also holds a few signs between the capitals and the small letters. */
+const NAME = /^([\d'.A-z\s-]*[\d'.A-z])?$/;
 
 /** Seven days of a calendar; start and end are YYYY-MM-DD. */
 export interface Week {
@@ -42,8 +45,9 @@ export class UtilService {
     return isEmail(text);
   }
 
+  /** Whether a text can be a name. No text can be one, too. */
   validateTextEntry(text: string): boolean {
-    return isName(text);
+    return NAME.test(text);
   }
 
   /** One part of an address, safe also between quotation marks. */
