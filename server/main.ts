@@ -15,5 +15,6 @@ console.log('Begin as a new visitor, or sign in as one of the sample people:');
 for (const { email, password, opens } of samplePeople()) {
   console.log(`  ${email.padEnd(28)} ${password.padEnd(20)} ${opens}`);
 }
+console.log(`The same with organisation codes: ${address}/people`);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void app.close());

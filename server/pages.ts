@@ -11,6 +11,7 @@ export function page(title: string, body: string): string {
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escape(title)}</title>
+<link rel="icon" href="/assets/platform/favicon.png">
 <style>
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; color: #fff;
     background: linear-gradient(#0a1033, #1b2360 45%, #3d3f86 80%, #7a6aa6); font: 1rem/1.5 Nunito, system-ui, sans-serif }
@@ -24,7 +25,7 @@ export function page(title: string, body: string): string {
   button, a.button { display: block; box-sizing: border-box; width: 100%; min-height: 48px; margin: 8px 0; padding: 11px;
     font: inherit; font-weight: 700; text-align: center; text-decoration: none; cursor: pointer;
     color: #0d1238; background: #f4b49a; border: 0; border-radius: 999px }
-  .quiet { color: #fff; background: rgb(255 255 255 / .14) }
+  button.quiet, a.button.quiet { color: #fff; background: rgb(255 255 255 / .14) }
   .wrong { padding: 10px 14px; color: #fff; background: #a32626; border-radius: 14px }
   :focus-visible { outline: 3px solid #fff; outline-offset: 2px }
 </style>

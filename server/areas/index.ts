@@ -7,6 +7,7 @@ import { home } from './home.ts';
 import { info } from './info.ts';
 import { registration } from './registration.ts';
 import { results } from './results.ts';
+import { samples } from './samples.ts';
 import { signInArea } from './sign-in.ts';
 import { signOn } from './sign-on.ts';
 import { user } from './user.ts';
@@ -26,4 +27,5 @@ export const areas: Area[] = [
   directors,
   challenges,
   home,
+  samples,
 ];
