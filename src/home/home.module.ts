@@ -1,10 +1,11 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { PlaceholderPage } from '../shared/placeholder-page';
+import { HomeComponent } from './home.component';
 
 export const HomeRoutes: Routes = [
-  { path: 'home', component: PlaceholderPage },
-  { path: 'home/mode/:id', component: PlaceholderPage }, // HomeComponent
+  { path: 'home', component: HomeComponent },
+  { path: 'home/mode/:id', component: HomeComponent },
   { path: 'home/tools', component: PlaceholderPage },
   { path: 'home/actions', component: PlaceholderPage },
   { path: 'home/sleep-reset', component: PlaceholderPage },

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, OnDestroy, ViewChild } from '@angular/core';
+import { Router } from '@angular/router';
+import { ContextService } from '../../core/services/context.service';
+import { Motion } from '../../shared/motion';
+import { SharedModule } from '../../shared/shared.module';
+
+const BELOW = { opacity: 0, bottom: '-100%' };
+const RISEN = { opacity: 1, bottom: '0%' };
+
+/** The dialog that rises over the home screen and asks to share the app. Nothing else moves while it is open. */
+@Component({
+  selector: 'home-invite',
+  templateUrl: './partials/home-invite.html',
+  styleUrl: './home-invite.component.css',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class HomeInviteComponent implements OnDestroy {
+  private readonly ContextService = inject(ContextService);
+  private readonly router = inject(Router);
+  private readonly motion = new Motion();
+
+  @ViewChild('dialog') private dialog!: ElementRef<HTMLDialogElement>;
+  bOpen = false;
+
+  ngOnDestroy(): void {
+    this.motion.cancel();
+    if (this.bOpen) this.ContextService.setPanelMoving(false);
+  }
+
+  /** Lets the dialog rise, unless something else is moving. */
+  open(): void {
+    if (this.ContextService.isDisableNavigation()) return;
+    this.ContextService.setPanelMoving(true);
+    this.bOpen = true;
+    this.dialog.nativeElement.showModal();
+    void this.motion.play([this.dialog.nativeElement], RISEN, { duration: 1000 });
+  }
+
+  async closeInviteView(): Promise<void> {
+    await this.motion.play([this.dialog.nativeElement], BELOW, { duration: 500 });
+    this.dialog.nativeElement.close();
+    this.bOpen = false;
+    this.ContextService.setPanelMoving(false);
+  }
+
+  /** Leads to the invitation form of the you page. */
+  goToInviteViewPage(): void {
+    void this.router.navigateByUrl('/you#invite-view');
+  }
+}

@@ -1,0 +1,394 @@
+import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
+import { ActionStatuses, OfferTypes } from '../core/constants/enums';
+import { StorageKeys } from '../core/constants/storage-keys';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { localDay } from '../core/dates';
+import { ServerRecord } from '../core/models/record';
+import { SelectOption } from '../core/models/select-option';
+import { LocalStorageService } from '../core/services/local-storage.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { StatusBarService } from '../core/services/status-bar.service';
+import { WearableService } from '../core/services/wearable.service';
+import { settings } from '../core/settings';
+import { Director } from '../director/models/director';
+import { VelnoraDirectorService } from '../director/velnora-director.service';
+import { ProgramService } from '../program/program.service';
+import { PageBase } from '../shared/page-base';
+import { SharedModule } from '../shared/shared.module';
+import { ActionRemindersService } from './action-reminders.service';
+import { HomeInviteComponent } from './home-invite/home-invite.component';
+import { HomeAction } from './models/home-action';
+import { HomeChallenge, HomeScreen } from './models/home-screen';
+
+/** The day of the program from which on the person is led to its closing conversation. */
+const CLOSURE_DAY = 21;
+
+/** How long a joined challenge that has begun is announced, in milliseconds. */
+const JOINED_TIME = 4000;
+
+/** The icon and the word for each kind of action. */
+const ACTION_TYPES: Record<number, { icon: string; label: string }> = {
+  1: { icon: 'action-text.svg', label: 'Text' },
+  2: { icon: 'action-quiz.svg', label: 'Quiz' },
+  3: { icon: 'action-audio.svg', label: 'Audio' },
+  4: { icon: 'action-workbook.svg', label: 'Workbook' },
+};
+
+/** The first tab: a greeting, what to do next, and today's actions. */
+@Component({
+  selector: 'home-page',
+  templateUrl: './partials/home.html',
+  styleUrl: './home.component.css',
+  imports: [SharedModule, HomeInviteComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class HomeComponent extends PageBase {
+  private readonly ActionRemindersService = inject(ActionRemindersService);
+  private readonly LocalStorageService = inject(LocalStorageService);
+  private readonly NotificationsLocalService = inject(NotificationsLocalService);
+  private readonly ProgramService = inject(ProgramService);
+  private readonly StatusBarService = inject(StatusBarService);
+  private readonly VelnoraDirectorService = inject(VelnoraDirectorService);
+  private readonly WearableService = inject(WearableService);
+
+  readonly ONE_MINUTE = 60000;
+  readonly supportAddress = settings.problemReportPage;
+  readonly actionTypes = ACTION_TYPES;
+
+  HomeMenu: HomeScreen | null = null;
+  bReady = false;
+  bError = false;
+
+  /** The installations whose people may sign up for World Sleep Day, and the row of this one. */
+  readonly WSDMatches = [new SelectOption('velnora-test', 'velnora-test')];
+  WSDChallenge: SelectOption | undefined;
+
+  @ViewChild(HomeInviteComponent) private invite!: HomeInviteComponent;
+  private minuteTimer: ReturnType<typeof setTimeout> | undefined;
+
+  // Opening and leaving
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.enter();
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.HomeMenu = null;
+  }
+
+  onClickRetry(): void {
+    this.enter();
+  }
+
+  /** Every way back leads to the plain home screen, also from its results mode. */
+  override getBackRoute(): string {
+    return 'home';
+  }
+
+  /** Sends on whoever doesn't belong here yet, and loads the screen for everybody else. */
+  private enter(): void {
+    const { ContextService } = this;
+    const { installation, user } = ContextService;
+    this.cancelLater(this.minuteTimer);
+    this.WSDChallenge = this.WSDMatches.find((match) => match.Value === installation?.Alias);
+    this.bReady = false;
+    this.bError = false;
+    ContextService.setNavigationScreen(true);
+
+    if (!installation || !user) {
+      this.RedirectUnauthenticatedUser();
+    } else if (ContextService.ForceHighRisk) {
+      this.navigate(ContextService.ReassessActive ? 'onboard/high-risk-mode-reassessment' : 'onboard/high-risk-mode');
+    } else if (!user.Onboarded || !user.Questionnaire) {
+      this.navigate('platform');
+    } else if (this.isClosureDue()) {
+      this.onTransition(true, 'closure');
+    } else {
+      void this.load();
+    }
+  }
+
+  private isClosureDue(): boolean {
+    const { installation, user } = this.ContextService;
+    if (!installation || !user || user.CompleteUser || installation.DisableVelnoraClosure) return false;
+    const offers: number[] = [OfferTypes.CORPORATE, OfferTypes.B2C];
+    return (user.ProgramDay ?? 0) >= CLOSURE_DAY && offers.includes(installation.OfferType ?? -1);
+  }
+
+  private async load(): Promise<void> {
+    if (this.StatusBarService.isEnabled()) {
+      if (this.ContextService.isStatusBarDisplayed()) this.StatusBarService.show();
+      else this.StatusBarService.hide();
+    }
+    void this.WearableService.syncData();
+    const reply = await this.whileOpen(this.ContextService.GetUserHomeScreen());
+    if (reply.Succeeded) this.show(reply.Data);
+    else this.bError = true;
+    this.bReady = true;
+    this.onAnimationIntro();
+    if (reply.Succeeded) this.offerInvite();
+  }
+
+  private show(data: ServerRecord): void {
+    const home = new HomeScreen();
+    home.populate(data, this.ContextService.installation!);
+    home.Mode = this.route.snapshot.paramMap.get('id') || null;
+    home.Direction = this.VelnoraDirectorService.calculateDirection(home);
+    if (home.Goal && Number(home.Goal.Notification) !== 1) this.NotificationsLocalService.removeLogGoal();
+    this.HomeMenu = home;
+    if (this.isResultsMode() && home.ResultsSummary) this.ContextService.resultsSummary(home.ResultsSummary);
+    this.setSleepState();
+    this.ContextService.track(TrackEvents.MENU_HOME, TrackCategories.MENU, TrackActions.VIEW, 1, {
+      Greeting: home.Greeting,
+    });
+    if (this.isQuestionnaireCompleted()) {
+      if (!home.Challenge && this.isChallengeSelectionShown()) void this.loadChallenges(home);
+      if (home.HighRisk.length) void this.loadDirectors(home);
+    }
+    this.ActionRemindersService.update(home);
+  }
+
+  private async loadChallenges(home: HomeScreen): Promise<void> {
+    home.SuggestedChallengesLoading = true;
+    const reply = await this.whileOpen(this.ProgramService.getChallenges());
+    if (reply.Succeeded) home.Challenges = reply.Data;
+    home.SuggestedChallengesLoading = false;
+  }
+
+  private async loadDirectors(home: HomeScreen): Promise<void> {
+    home.SuggestedProgramsLoading = true;
+    const reply = await this.whileOpen(this.VelnoraDirectorService.getDirectorsAction());
+    if (reply.Succeeded) home.SuggestedPrograms = this.VelnoraDirectorService.DirectorTracks;
+    home.SuggestedProgramsLoading = false;
+  }
+
+  /** Keeps the greeting and the date current, from one full minute to the next. */
+  private setSleepState(): void {
+    const now = new Date();
+    this.HomeMenu?.setMoment(now);
+    this.minuteTimer = this.later(this.ONE_MINUTE - now.getSeconds() * 1000, () => this.setSleepState());
+  }
+
+  // What the screen asks
+
+  isReady(): boolean {
+    return this.bReady;
+  }
+
+  isError(): boolean {
+    return this.bError;
+  }
+
+  isReassessmentAvailable(): boolean {
+    const offer = this.ContextService.installation?.OfferType;
+    return !!this.HomeMenu?.ReassessmentAvailable && offer === OfferTypes.ONCLAIM;
+  }
+
+  isWSDActive(): boolean {
+    return this.WSDChallenge !== undefined;
+  }
+
+  isChallengeComplete(): boolean {
+    return !!this.ContextService.installation?.ChallengeComplete && !this.ContextService.user?.CompleteUser;
+  }
+
+  isGoalLoggingNeeded(): boolean {
+    const user = this.ContextService.user;
+    return !!this.HomeMenu?.Goal && !user?.DailyLogComplete && (user?.ProgramDay ?? 0) > 1;
+  }
+
+  isQuestionnaireCompleted(): boolean {
+    return !!this.ContextService.user?.Questionnaire;
+  }
+
+  isChallengeSelectionShown(): boolean {
+    return !this.ContextService.installation?.AutoEnrolChallenge;
+  }
+
+  isSecondaryChallengeSelectionShown(): boolean {
+    return this.isChallengeSelectionShown() && this.ContextService.hasUserOptedOutChallenge();
+  }
+
+  isResultsMode(): boolean {
+    return this.HomeMenu?.Mode === 'results';
+  }
+
+  isDirectorStatusActionTaken(director: Director): boolean {
+    return director.Status === 1 || director.Status === 2;
+  }
+
+  getDirectorStatusClass(director: Director): string {
+    return this.VelnoraDirectorService.getDirectorStatusClass(director);
+  }
+
+  getFirstName(): string {
+    return this.ContextService.user?.FirstName ?? '';
+  }
+
+  getHeaderTheme(): string {
+    return `light-${this.HomeMenu?.HomeActionBG ?? 'home'}`;
+  }
+
+  /** How long ago the last assessment was, in whole weeks or, within the first one, in days. */
+  getReassessmentTimeframe(): string {
+    const days = this.ContextService.installation?.ReassessmentTimeframe ?? 0;
+    const weeks = Math.floor(days / 7);
+    const [count, unit] = weeks ? [weeks, 'week'] : [days, 'day'];
+    return `${count} ${unit}${count === 1 ? '' : 's'}`;
+  }
+
+  // Actions
+
+  async onClickActionLink(action: HomeAction): Promise<void> {
+    if (this.isNavigationDisabled()) return;
+    this.ContextService.track(TrackEvents.FOLLOW_ACTION, TrackCategories.LANDING, TrackActions.CLICK, 1, {
+      Title: action.Title,
+      URL: action.ActionURL,
+      Alias: action.MediaName,
+      Origin: 'home',
+    });
+    if (action.ActionId !== 0) {
+      const status = action.Closure ? ActionStatuses.CLOSED : ActionStatuses.INCOMPLETE;
+      if (!(await this.sendFollowed(action, status)) || !this.isOpen) return;
+    }
+    if (action.ExternalURL) window.open(action.ActionURL, '_blank');
+    else this.leaveTabs(action.ActionURL);
+  }
+
+  async onClickActionDismiss(action: HomeAction): Promise<void> {
+    if (action.ActionId === 0) return this.ContextService.setError('This action cannot be dismissed');
+    if (this.isNavigationDisabled()) return;
+    await this.busy(async () => {
+      const card = `action-${action.ActionId}`;
+      await Promise.all([
+        this.animate(card, { translate: ['0', '-105%'], opacity: 0 }, { duration: 300 }),
+        this.animate(card, { height: 0, marginTop: 'calc(var(--gap) * -1)' }, { duration: 300, delay: 150 }),
+      ]);
+    });
+    await this.onDismissAction(action);
+  }
+
+  /** Takes a dismissed action off the screen and tells the server. */
+  private async onDismissAction(action: HomeAction): Promise<void> {
+    const home = this.HomeMenu;
+    if (home) {
+      home.Actions = home.Actions.filter((each) => each.ActionId !== action.ActionId);
+      home.ActionsComplete = home.ActionsComplete.filter((each) => each.ActionId !== action.ActionId);
+    }
+    const reply = await this.whileOpen(this.ContextService.SetUserAction(action.ActionId, ActionStatuses.DISMISSED));
+    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
+  }
+
+  private sendFollowed(action: HomeAction, status: ActionStatuses): Promise<boolean> {
+    return this.busy(async () => {
+      this.ContextService.Processing = true;
+      try {
+        return (await this.ContextService.SetUserAction(action.ActionId, status)).Succeeded;
+      } finally {
+        this.ContextService.Processing = false;
+      }
+    });
+  }
+
+  // The other panels
+
+  onClickDirection(): void {
+    const direction = this.HomeMenu?.Direction;
+    if (!direction) return;
+    this.ContextService.track(TrackEvents.DIRECTION, TrackCategories.MENU, TrackActions.CLICK, 1, {
+      Title: direction.Title,
+      Category: direction.Category,
+      URL: direction.URL,
+    });
+    this.setBackRoute();
+    this.onTransition(true, direction.URL);
+  }
+
+  onReassess(): void {
+    this.onTransition(true, 'onboard/reassessment');
+  }
+
+  onClickLogGoal(): void {
+    this.setBackRoute();
+    this.onTransition(true, 'sleep-diary');
+  }
+
+  onClickQuestionnaire(): void {
+    this.ContextService.setNavigationScreen(false);
+    this.onTransition(true, 'questionnaire-intro');
+  }
+
+  onClickSuggestedProgram(director: Director): void {
+    this.leaveTabs(`director/${encodeURIComponent(director.Alias)}`);
+  }
+
+  onCompleteChallenge(): void {
+    this.ContextService.setBackRoute(this.router.url);
+    this.ContextService.setPanelMoving(false);
+    this.onTransition(true, 'program/velnora-vosk/intro/vosk-closure/start');
+  }
+
+  /** Signs the person out, and up again for World Sleep Day. */
+  onWSDActivate(): void {
+    const { user } = this.ContextService;
+    const keep = (key: string, value: string) => this.LocalStorageService.setStorageByKey(key, value);
+    keep(StorageKeys.WSD_PATHWAY, 'true');
+    keep(StorageKeys.WSD_KEY, this.WSDChallenge?.Label ?? '');
+    keep(StorageKeys.WSD_FIRST_NAME, user?.FirstName ?? '');
+    keep(StorageKeys.WSD_LAST_NAME, user?.LastName ?? '');
+    keep(StorageKeys.WSD_EMAIL, user?.Email ?? '');
+    void this.ContextService.Logout();
+    this.onTransition(true, 'onboard/wsd-activate-existing');
+  }
+
+  async onClickJoinChallenge(challenge: HomeChallenge): Promise<void> {
+    const home = this.HomeMenu;
+    const { user } = this.ContextService;
+    if (!home || !user || home.SuggestedChallengesLoading) return;
+    home.SuggestedChallengesLoading = true;
+    const reply = await this.whileOpen(this.ProgramService.joinChallenge(challenge.Id, challenge.Title));
+    home.SuggestedChallengesLoading = false;
+    if (!reply.Succeeded) return;
+
+    // Open challenges have a "startDate"; the one that a person is in is read by its "StartDate" everywhere.
+    const joined = { ...challenge, StartDate: challenge.startDate ?? '' };
+    home.ChallengeAdded = challenge.Title;
+    home.Challenges = [];
+    user.Challenge = joined;
+    if (this.ContextService.hasChallengeStarted()) {
+      this.later(JOINED_TIME, () => {
+        home.ChallengeAdded = '';
+        home.Challenge = joined;
+      });
+      return;
+    }
+    const start = localDay(joined.StartDate);
+    start.setHours(8, 30);
+    const title = `Hi ${user.FirstName}, Your challenge has started! Jump onto the Velnora app today to begin.`;
+    this.NotificationsLocalService.setChallengeStartNotification(start, title);
+    this.ContextService.setPanelMoving(false);
+    this.onTransition(true, 'embargo');
+  }
+
+  /** The fade-in of the page doesn't end what the invite dialog holds. */
+  override onAnimationIntroComplete(): void {
+    if (!this.invite.bOpen) super.onAnimationIntroComplete();
+  }
+
+  /** Offers the invite dialog once on this device, where family may be invited. */
+  private offerInvite(): void {
+    if (!(Number(this.ContextService.installation?.FamilyInviteLimit) > 0)) return;
+    if (this.LocalStorageService.getStorageByKey(StorageKeys.VIEWED_INVITE_DIALOG, '0') !== '0') return;
+    this.LocalStorageService.setStorageByKey(StorageKeys.VIEWED_INVITE_DIALOG, '1');
+    this.later(1, () => this.invite.open());
+  }
+
+  /** Goes to a page without the tabs, whose way back leads here. */
+  private leaveTabs(route: string): void {
+    this.ContextService.setNavigationScreen(false);
+    this.setBackRoute();
+    this.onTransition(true, route);
+  }
+}
