@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { buildApp } from './app.ts';
-import { startServer } from './testing.ts';
+import { callerOf, startServer } from './testing.ts';
 
 const { app, log, call } = await startServer();
 after(() => app.close());
@@ -59,4 +59,20 @@ test('the built app is served, in parts where a player asks for them', async () 
   assert.deepEqual([part.statusCode, part.body], [206, 'title']);
   assert.equal((await site.inject({ url: '/none.js' })).statusCode, 404);
   await site.close();
+  rmSync(wwwDir, { recursive: true });
+});
+
+test('an update is offered once it lies in the data folder with its signature', async () => {
+  const dataDir = mkdtempSync(join(tmpdir(), 'velnora-'));
+  const site = await buildApp({ dataDir, log: () => {} });
+  const access = async () => (await callerOf(site)('POST /au/mobile/AccountAPI/GetContext', {})).Data.AppAccess;
+  mkdirSync(join(dataDir, 'update/app'), { recursive: true });
+  writeFileSync(join(dataDir, 'update/app/main.js'), 'newer();');
+  assert.equal(await access(), 2);
+  writeFileSync(join(dataDir, 'update/app/main.js.sig'), 'signature');
+  assert.equal(await access(), 1);
+  assert.equal((await site.inject({ url: '/us/mobile/app/main.js?v=2.0.6' })).body, 'newer();');
+  assert.equal((await site.inject({ url: '/au/mobile/app/%2e%2e/%2e%2e/velnora.db' })).statusCode, 404);
+  await site.close();
+  rmSync(dataDir, { recursive: true });
 });

@@ -43,6 +43,11 @@ export class Fields {
     return this.read(name, missing, 'a list', (value) => (Array.isArray(value) ? value : undefined));
   }
 
+  /** A list of objects, each read in the same way. */
+  records(name: string): Fields[] {
+    return this.list(name).map((entry) => new Fields(entry));
+  }
+
   /** A nested object, read in the same way. */
   record(name: string, missing?: Values): Fields {
     return new Fields(

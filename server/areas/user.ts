@@ -52,8 +52,9 @@ function updateProfile(call: Call): void {
 
 /** Keeps what became of the notifications on the device, so that they are not sent again. */
 function reportNotifications({ account, body, store }: Call): void {
-  for (const { Label, Value } of body.list<{ Label?: unknown; Value?: unknown }>('Notifications')) {
-    const planned = store.get<ServerNotification>(account.uid, 'notification', String(Label));
-    if (planned) store.put(account.uid, 'notification', String(Label), { ...planned, status: Number(Value) });
+  for (const report of body.records('Notifications')) {
+    const id = report.text('Label');
+    const planned = store.get<ServerNotification>(account.uid, 'notification', id);
+    if (planned) store.put(account.uid, 'notification', id, { ...planned, status: report.number('Value') });
   }
 }
