@@ -15,8 +15,10 @@ import { MobileNavigationComponent } from './mobile-navigation/mobile-navigation
 import { UserNumericKeyboardComponent } from './numeric-keyboard/user-numeric-keyboard.component';
 import { WearableFilterPipe } from './pipes/wearable-filter.pipe';
 import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
+import { ProgramMediaFeatureComponent } from './program-media-feature/program-media-feature.component';
 import { SharedBasics } from './shared-basics';
 import { UserHeaderComponent } from './user-header/user-header.component';
+import { VideoAreaComponent } from './video/video-area.component';
 
 /**
  * Everything that a template may want. A shared component stands in this list and itself imports `SharedBasics`.
@@ -28,6 +30,8 @@ const shared = [
   UserHeaderComponent,
   MobileNavigationComponent,
   RoundUiComponent,
+  ProgramMediaFeatureComponent,
+  VideoAreaComponent,
   VnCheckboxComponent,
   VnIconCheckboxComponent,
   VnRadioGroupComponent,

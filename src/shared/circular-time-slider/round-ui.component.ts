@@ -53,13 +53,12 @@ export class RoundUiComponent {
     return `translate(${x} ${y})`;
   }
 
-  /** The time stands over its hand; under it where the other hand's time is in the way. */
+  /** The time stands on the outer side of its hand; beside the other hand's time where both would meet. */
   protected labelPlace(name: HandName): string {
-    const [own, other] = [this.clock[name].value, this.clock[name === 'bed' ? 'wake' : 'bed'].value].map((value) =>
-      pointAt(value, MIDDLE),
-    );
-    const close = Math.abs(own.x - other.x) < 76 && Math.abs(own.y - other.y) < 32;
-    const below = close && (own.y > other.y || (own.y === other.y && name === 'wake'));
+    const own = pointAt(this.clock[name].value, MIDDLE);
+    const other = pointAt(this.clock[name === 'bed' ? 'wake' : 'bed'].value, MIDDLE);
+    const close = Math.abs(own.x - other.x) < 78 && Math.abs(own.y - other.y) < 32;
+    const below = close ? own.y > other.y || (own.y === other.y && name === 'wake') : own.y > CENTRE + 30;
     const x = Math.min(Math.max(own.x, 40), 2 * CENTRE - 40);
     return `translate(${x} ${own.y + (below ? 36 : -36)})`;
   }

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, inject, Input, OnDestroy, OnInit } from '@angular/core';
+import { AssetService } from '../../core/services/asset.service';
+import { SharedBasics } from '../shared-basics';
+import { VideoAreaComponent } from '../video/video-area.component';
+import { VideoPlayer } from '../video/video-player';
+
+/** What the component reads of a content item. */
+export interface MediaFeature {
+  MediaType: number;
+  /** The file's name; a video's without its ending. */
+  MediaName: string;
+  MediaBGColor?: string;
+  MediaPlacement?: string;
+}
+
+/** The headline media of a content item: an icon, a picture, a cover or a video. */
+@Component({
+  selector: 'program-media-feature',
+  templateUrl: './partials/program-media-feature.html',
+  styleUrl: './program-media-feature.component.css',
+  imports: [SharedBasics, VideoAreaComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ProgramMediaFeatureComponent implements OnInit, OnDestroy {
+  @Input() Feature: MediaFeature | null = null;
+  /** The folder of the item's media in the asset bucket, without a "/" at its end. */
+  @Input() RootAssetPath = '';
+
+  readonly AssetService = inject(AssetService);
+  protected readonly player = new VideoPlayer({
+    surroundings: ['actionBar', 'clouds', 'horizon-line', 'glow', 'account-header', 'onboarding-body-program'],
+  });
+  private wiring?: ReturnType<typeof setTimeout>;
+
+  ngOnInit(): void {
+    if (!this.Feature || !this.AssetService.isMediaVideo(this.Feature.MediaType)) return;
+    const id = 'video_' + this.Feature.MediaName;
+    this.wiring = setTimeout(() => this.player.attach(document.getElementById(id) as HTMLVideoElement | null), 1);
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.wiring);
+    this.player.release();
+  }
+}
