@@ -17,11 +17,12 @@ import { PlaceholderPage } from '../shared/placeholder-page';
 import { provideShared, SharedModule } from '../shared/shared.module';
 import { PlatformMobileComponent } from './platform-mobile.component';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
+import { VoskIntroComponent } from './vosk-intro.component';
 
 /** They follow the features' routes, so the last one takes only what no feature knows. */
 const RootRoutes: Routes = [
   { path: '', pathMatch: 'full', component: PlatformMobileComponent },
-  { path: 'intro/:id', component: PlaceholderPage }, // VoskIntroComponent
+  { path: 'intro/:id', component: VoskIntroComponent },
   { path: 'landing', pathMatch: 'full', redirectTo: 'account/landing' },
   { path: 'platform', pathMatch: 'full', redirectTo: '' },
   { path: 'dashboard', pathMatch: 'full', redirectTo: '' },
