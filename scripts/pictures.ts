@@ -1,11 +1,12 @@
 /**
  * Draws the packaged pictures that no icon set has: the coach in each pose, logo, marks and the thought destroyer's
- * scene. Those with a pixel format are rendered in Chromium. Run `node scripts/pictures.ts` and commit the files.
+ * scene; and those of the bucket with the coach in them. Those with a pixel format are rendered in Chromium. Run `node scripts/pictures.ts` and commit the files.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
+import { introCovers } from './intro-covers.ts';
 import { badge, EXTRAS, moon } from './moon.ts';
 import { typingDots } from './typing-dots.ts';
 
@@ -165,6 +166,10 @@ const RENDERED: Record<string, [drawing: string, width: number]> = {
     svg(240, 240, `${sky}<rect width="240" height="240" fill="url(#sky)"/><circle cx="120" cy="130" r="92" fill="#ffe9c4" opacity=".12"/>${moon('happy')}`),
     320,
   ],
+  '../../server/bucket/chat/marlo/marlo-intro.jpg': [
+    svg(320, 240, `${sky}<rect width="320" height="240" fill="url(#sky)"/><g transform="translate(34 0)">${moon('happy')}${EXTRAS.wave}</g>`),
+    640,
+  ],
   'chat/marlo-baby.png': [coach(moon('asleep'), EXTRAS.zzz), 192],
 
   'thought-destroyer/fire.png': [
@@ -196,6 +201,10 @@ const RENDERED: Record<string, [drawing: string, width: number]> = {
     390,
   ],
 };
+
+for (const [name, drawing] of Object.entries(introCovers(icon))) {
+  RENDERED[`../../server/bucket/vosk/intro/${name}.jpg`] = [drawing, 780];
+}
 
 function save(path: string, content: string | Uint8Array): void {
   const file = fileURLToPath(new URL(`../src/assets/${path}`, import.meta.url));

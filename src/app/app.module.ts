@@ -13,7 +13,6 @@ import { QuestionnaireModule } from '../questionnaire/questionnaire.module';
 import { ResultsModule } from '../results/results.module';
 import { SettingsModule } from '../settings/settings.module';
 import { MobileSharedModule } from '../shared/mobile-shared.module';
-import { PlaceholderPage } from '../shared/placeholder-page';
 import { provideShared, SharedModule } from '../shared/shared.module';
 import { PlatformMobileComponent } from './platform-mobile.component';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { fromEvent, Subscription } from 'rxjs';
 import { ContextService } from '../../core/services/context.service';
 import { DeviceInsomniaService } from '../../core/services/device-insomnia.service';
 import { ScreenOrientationService } from '../../core/services/screen-orientation.service';
@@ -45,24 +46,24 @@ export class VideoPlayer {
   private readonly ScreenOrientationService = inject(ScreenOrientationService);
   private readonly DeviceInsomniaService = inject(DeviceInsomniaService);
   private readonly motion = new Motion();
-  private listening = new AbortController();
+  private listening = new Subscription();
   private busy = false;
 
   constructor(private readonly options: VideoPlayerOptions) {}
 
   /** Takes the page's video element over, when there is one. */
   attach(video: HTMLVideoElement | null): void {
-    this.listening.abort();
-    this.listening = new AbortController();
+    this.listening.unsubscribe();
+    this.listening = new Subscription();
     this.VideoFile = video;
     if (!video) return;
     const on = (names: string, handler: () => void) => {
-      for (const name of names.split(' ')) video.addEventListener(name, handler, { signal: this.listening.signal });
+      for (const name of names.split(' ')) this.listening.add(fromEvent(video, name).subscribe(handler));
     };
     on('error', () => this.onVideoError());
     // Where the address stands in a source element, the failure is told there.
     const source = video.querySelector('source');
-    source?.addEventListener('error', () => this.onVideoError(), { signal: this.listening.signal });
+    if (source) this.listening.add(fromEvent(source, 'error').subscribe(() => this.onVideoError()));
     on('loadedmetadata', () => this.onVideoLoaded());
     on('ended', () => this.onVideoEnded());
     on('play', () => this.onVideoPlaybackBegin());
@@ -78,7 +79,7 @@ export class VideoPlayer {
   /** Lets go of the video and puts everything back that it changed. */
   release(): void {
     if (!this.VideoFile) return;
-    this.listening.abort();
+    this.listening.unsubscribe();
     this.motion.cancel();
     for (const element of this.surroundings()) element.style.opacity = '1';
     this.VideoFile.pause();
@@ -98,9 +99,9 @@ export class VideoPlayer {
 
   onClickPlayVideo(): void {
     if (!this.VideoCanPlay || !this.VideoFile) return;
+    this.bFullScreen = true;
     // A play that is refused leaves the play control in its place.
     this.VideoFile.play()?.catch(() => this.onExitFullscreen());
-    this.bFullScreen = true;
     this.enterFullScreen(this.VideoFile);
   }
 
