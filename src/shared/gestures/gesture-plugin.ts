@@ -2,6 +2,7 @@ import { DestroyRef, DOCUMENT, inject, Injectable, NgZone } from '@angular/core'
 import { EventManagerPlugin } from '@angular/platform-browser';
 import { Gesture, GestureName } from './gesture';
 import { GestureRecogniser } from './gesture-recogniser';
+import { listen } from './listen';
 import { keepSideways } from './sideways';
 
 const NAMES: readonly string[] = ['swipeleft', 'swiperight', 'tap', 'pan'] satisfies GestureName[];
@@ -9,14 +10,13 @@ const NAMES: readonly string[] = ['swipeleft', 'swiperight', 'tap', 'pan'] satis
 /** Lets templates listen for `(swipeleft)`, `(swiperight)`, `(tap)` and `(pan)`. The innermost listener gets it. */
 @Injectable()
 export class GesturePlugin extends EventManagerPlugin {
+  private readonly page = inject(DOCUMENT);
   private readonly zone = inject(NgZone);
+  private recogniser?: GestureRecogniser;
 
   constructor() {
-    const page = inject(DOCUMENT);
-    super(page);
-    const end = new AbortController();
-    inject(DestroyRef).onDestroy(() => end.abort());
-    this.zone.runOutsideAngular(() => new GestureRecogniser(page, end.signal));
+    super(inject(DOCUMENT));
+    inject(DestroyRef).onDestroy(() => this.recogniser?.stop());
   }
 
   override supports(eventName: string): boolean {
@@ -29,10 +29,13 @@ export class GesturePlugin extends EventManagerPlugin {
       event.stopPropagation();
       handler(event);
     };
-    const end = new AbortController();
-    element.addEventListener(eventName, take, { signal: end.signal });
     if (eventName === 'pan') element.style.touchAction = 'pan-y';
-    if (eventName.startsWith('swipe')) this.zone.runOutsideAngular(() => keepSideways(element, end.signal));
-    return () => end.abort();
+    const ends = [listen(element, eventName, take)];
+    // The moves themselves change nothing on the screen, so nothing is redrawn for them.
+    this.zone.runOutsideAngular(() => {
+      this.recogniser ??= new GestureRecogniser(this.page);
+      if (eventName.startsWith('swipe')) ends.push(keepSideways(element));
+    });
+    return () => ends.forEach((end) => end());
   }
 }

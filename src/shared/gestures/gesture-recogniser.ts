@@ -1,4 +1,5 @@
 import { Gesture, GestureName } from './gesture';
+import { listen } from './listen';
 
 /** A swipe is at least this long, in pixels, and this fast, in pixels per millisecond. */
 const SWIPE = { distance: 20, velocity: 0.4 };
@@ -16,12 +17,19 @@ export const FIELDS = 'input, textarea, select';
 export class GestureRecogniser {
   private start: PointerEvent | null = null;
   private panned = false;
+  private readonly ends: (() => void)[];
 
-  constructor(private readonly page: Document, signal: AbortSignal) {
-    page.addEventListener('pointerdown', (event) => this.down(event), { signal });
-    page.addEventListener('pointermove', (event) => this.move(event), { signal });
-    page.addEventListener('pointerup', (event) => this.up(event), { signal });
-    page.addEventListener('pointercancel', () => (this.start = null), { signal });
+  constructor(private readonly page: Document) {
+    this.ends = [
+      listen<PointerEvent>(page, 'pointerdown', (event) => this.down(event)),
+      listen<PointerEvent>(page, 'pointermove', (event) => this.move(event)),
+      listen<PointerEvent>(page, 'pointerup', (event) => this.up(event)),
+      listen(page, 'pointercancel', () => (this.start = null)),
+    ];
+  }
+
+  stop(): void {
+    this.ends.forEach((end) => end());
   }
 
   private down(event: PointerEvent): void {
@@ -62,12 +70,11 @@ export class GestureRecogniser {
 
   /** A mouse that was dragged still clicks what it is released on. */
   private swallowClick(): void {
-    const end = new AbortController();
     const swallow = (event: Event) => {
       event.preventDefault();
       event.stopPropagation();
     };
-    this.page.addEventListener('click', swallow, { capture: true, signal: end.signal });
-    setTimeout(() => end.abort());
+    const end = listen(this.page, 'click', swallow, { capture: true });
+    setTimeout(end);
   }
 }
