@@ -1,0 +1,90 @@
+/**
+ * Makes the thought destroyer's sounds: `node scripts/sounds.ts FOLDER` writes them there as wave files.
+ * The packaged ones in src/assets/thought-destroyer are these, put through an MP3 encoder at 64 kbit/s.
+ */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const RATE = 44_100;
+
+/** A sound's value, -1 to 1, at a time in seconds. */
+type Sound = (time: number) => number;
+
+const wave = (frequency: number, time: number) => Math.sin(2 * Math.PI * frequency * time);
+
+/** Noise that is always the same, softened: the higher the cut, from 0 to 1, the brighter it is. */
+function noise(cut: (time: number) => number): Sound {
+  let seed = 1;
+  let low = 0;
+  let lower = 0;
+  return (time) => {
+    seed = (seed * 16_807) % 2_147_483_647;
+    low += cut(time) * ((seed / 1_073_741_823) - 1 - low);
+    lower += cut(time) * (low - lower);
+    return lower;
+  };
+}
+
+/** Air that rushes past within a time. */
+function rush(length: number, brightness: number): Sound {
+  const swell = (time: number) => Math.sin((Math.PI * time) / length) ** 2;
+  const air = noise((time) => 0.02 + brightness * swell(time));
+  return (time) => 0.9 * swell(time) * air(time);
+}
+
+/** A soft key of a piano: overtones that fade the sooner the higher they are. */
+function key(frequency: number): Sound {
+  return (time) => {
+    const tones = [1, 0.45, 0.22, 0.1, 0.05].map((volume, i) => volume * wave(frequency * (i + 1), time) * Math.exp(-time * (2 + i * 1.6)));
+    return 0.42 * Math.min(time * 250, 1) * tones.reduce((sum, tone) => sum + tone);
+  };
+}
+
+function thump(): Sound {
+  const click = noise(() => 0.5);
+  // The pitch falls from 170 to 50 Hz, so its phase is the integral of that.
+  const phase = (time: number) => 50 * time + (120 / 28) * (1 - Math.exp(-28 * time));
+  return (time) => 0.75 * Math.sin(2 * Math.PI * phase(time)) * Math.exp(-time * 13) + 0.5 * click(time) * Math.exp(-time * 90);
+}
+
+function explosion(): Sound {
+  const blast = noise((time) => 0.03 + 0.35 * Math.exp(-time * 5));
+  const rumble = noise(() => 0.012);
+  return (time) => Math.tanh(3.2 * blast(time) * Math.exp(-time * 2.4) + 9 * rumble(time) * Math.exp(-time * 1.6)) * 0.85;
+}
+
+const SOUNDS: Record<string, [sound: Sound, seconds: number]> = {
+  kick: [thump(), 0.4],
+  swoosh: [rush(0.45, 0.5), 0.45],
+  woosh: [rush(0.9, 0.22), 0.9],
+  'piano-1': [key(261.63), 2],
+  'piano-2': [key(329.63), 2],
+  'piano-3': [key(392), 2],
+  'piano-4': [key(523.25), 2],
+  explode: [explosion(), 2.2],
+};
+
+const folder = process.argv[2];
+if (!folder) throw new Error('Say where to: node scripts/sounds.ts FOLDER');
+mkdirSync(folder, { recursive: true });
+
+for (const [name, [sound, seconds]] of Object.entries(SOUNDS)) {
+  const samples = Int16Array.from({ length: seconds * RATE }, (_, i) => {
+    const fade = Math.min((seconds * RATE - i) / (0.05 * RATE), 1);
+    return Math.max(-1, Math.min(1, sound(i / RATE) * fade)) * 32_767;
+  });
+  const head = Buffer.alloc(44);
+  head.write('RIFF');
+  head.writeUInt32LE(36 + samples.byteLength, 4);
+  head.write('WAVEfmt ', 8);
+  head.writeUInt32LE(16, 16);
+  head.writeUInt16LE(1, 20);
+  head.writeUInt16LE(1, 22);
+  head.writeUInt32LE(RATE, 24);
+  head.writeUInt32LE(RATE * 2, 28);
+  head.writeUInt16LE(2, 32);
+  head.writeUInt16LE(16, 34);
+  head.write('data', 36);
+  head.writeUInt32LE(samples.byteLength, 40);
+  writeFileSync(join(folder, `${name}.wav`), Buffer.concat([head, Buffer.from(samples.buffer)]));
+}
