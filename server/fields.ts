@@ -34,6 +34,25 @@ export class Fields {
     });
   }
 
+  /** A number within limits. */
+  between(name: string, from: number, to: number, missing?: number): number {
+    const number = this.number(name, missing);
+    if (number < from || number > to) throw malformed(`${name} must be between ${from} and ${to}.`);
+    return number;
+  }
+
+  /** A whole number within limits, as the answers of a questionnaire are. */
+  whole(name: string, from: number, to: number, missing?: number): number {
+    const number = this.between(name, from, to, missing);
+    if (!Number.isInteger(number)) throw malformed(`${name} must be a whole number.`);
+    return number;
+  }
+
+  /** A yes (1) or a no (0) that has to be there. */
+  answer(name: string): boolean {
+    return this.whole(name, 0, 1) === 1;
+  }
+
   /** True for true, 1 and "1"; false when it is missing. */
   flag(name: string): boolean {
     return [true, 1, '1', 'true'].includes(this.values[name] as never);

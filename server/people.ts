@@ -49,7 +49,7 @@ export function userRecord(store: Store, account: Account, token = ''): Record<s
     Verified: record.Status === 1 ? 1 : 0,
     Token: token,
     SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
-    DailyLogComplete: store.get(uid, 'daily-log', today()) !== null,
+    DailyLogComplete: ['daily-log', 'daily-checkin'].some((kind) => store.get(uid, kind, today()) !== null),
     UserData: profile,
   };
 }

@@ -1,6 +1,9 @@
+import { isDeepStrictEqual } from 'node:util';
 import { AppConstants } from '../src/core/constants/app-constants.ts';
 import type { Measure, MeasureName } from './content/results.ts';
 import { measures } from './content/results.ts';
+import type { Scores } from './scales.ts';
+import { bandOf } from './scales.ts';
 import type { Account, Store } from './store.ts';
 
 /** What somebody's answers came to. Words and bands are added when the results are read. */
@@ -11,7 +14,7 @@ export interface Assessment {
   version: number;
   /** The sleep score, from 0 to 100. */
   overall: number;
-  scores: Partial<Record<MeasureName, number>>;
+  scores: Scores;
   /** A usual night, in minutes. */
   asleep: number;
   inBed: number;
@@ -22,22 +25,22 @@ export interface Assessment {
 
 const kind = 'assessment';
 
-/** Keeps a scored assessment; the one taken last is the person's result, and the one before is what it is compared to. */
+/**
+ * Keeps a scored assessment; the one taken last is the person's result, and the one before is what it is compared to.
+ * One that comes again, because its reply got lost, is the same one still.
+ */
 export function keepAssessment(store: Store, uid: number, assessment: Assessment): void {
-  store.put(uid, kind, assessment.taken, assessment);
+  const { taken } = assessment;
+  const [latest] = assessmentsOf(store, uid);
+  const isRepeated = latest && Date.parse(taken) - Date.parse(latest.taken) < 10 * 60_000;
+  if (isRepeated && isDeepStrictEqual({ ...latest, taken }, assessment)) store.remove(uid, kind, latest.taken);
+  store.put(uid, kind, taken, assessment);
 }
 
 /** The person's latest assessment, and the one before. */
 export function assessmentsOf(store: Store, uid: number): [latest?: Assessment, previous?: Assessment] {
   const [latest, previous] = [...store.all<Assessment>(uid, kind).values()].reverse();
   return [latest, previous];
-}
-
-/** The band of a score, 1 being the best. */
-export function bandOf(name: MeasureName, score: number): number {
-  const { bands, from, total }: Measure = measures[name];
-  const reaches = (to: number) => (from === total ? score >= to : score <= to);
-  return bands.findIndex(({ to }) => reaches(to)) + 1 || bands.length;
 }
 
 /** The band of the sleep score on the scale of three. */
@@ -91,10 +94,10 @@ function categoryRecord(name: MeasureName, score: number, old: number | undefine
   const countsDown = from === total;
   const alias = AppConstants.ResultCategories[name === 'SleepEfficiency' ? 'SleepEfficency' : name];
   return {
-    Score: score,
+    Score: Math.round(score),
     Result: band,
     Total: total,
-    ...(old !== undefined && { ScoreOld: old, ResultOld: bandOf(name, old) }),
+    ...(old !== undefined && { ScoreOld: Math.round(old), ResultOld: bandOf(name, old) }),
     Tiers: bands.map(({ to }, index) => ({
       Result: index + 1,
       // The gauge adds one step to the lowest score, also where that leads the wrong way; hence the two.

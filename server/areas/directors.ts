@@ -1,6 +1,7 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import type { DirectorContent } from '../content/directors.ts';
 import { directors as content, options } from '../content/directors.ts';
+import { measures } from '../content/results.ts';
 import { latestBand } from '../results.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
@@ -33,12 +34,17 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
     .flatMap((director) => trackRecords(call, director));
 }
 
-function foundDirectors({ store, account }: Call): DirectorContent[] {
-  return content.filter(({ found }) => latestBand(store, account.uid, found.by) >= found.from);
+function foundDirectors(call: Call): DirectorContent[] {
+  return content.filter((director) => isFound(call, director));
 }
 
-function isHighRisk({ store, account }: Call, { found }: DirectorContent): boolean {
-  return latestBand(store, account.uid, found.by) >= found.high;
+function isFound({ store, account }: Call, { found }: DirectorContent): boolean {
+  return found.some(({ by, from }) => latestBand(store, account.uid, by) >= from);
+}
+
+function isHighRisk({ store, account }: Call, { found, explainedBy }: DirectorContent): boolean {
+  const isExplained = explainedBy && latestBand(store, account.uid, explainedBy) === measures[explainedBy].bands.length;
+  return !isExplained && found.some(({ by, high }) => latestBand(store, account.uid, by) >= high);
 }
 
 function submitStatus({ body, store, account }: Call): void {
@@ -54,12 +60,11 @@ function submitStatus({ body, store, account }: Call): void {
 }
 
 function record(call: Call, director: DirectorContent): Record<string, unknown> {
-  const { found, tracks: _, ...texts } = director;
+  const { found: _found, explainedBy: _explainedBy, tracks: _tracks, ...texts } = director;
   const high = isHighRisk(call, director);
-  const band = latestBand(call.store, call.account.uid, found.by);
   return {
     ...texts,
-    RiskLevel: high ? 'High risk' : band >= found.from ? 'Moderate risk' : 'Low risk',
+    RiskLevel: high ? 'High risk' : isFound(call, director) ? 'Moderate risk' : 'Low risk',
     HighRisk: high ? 1 : 0,
     UserGenerated: 0,
     Tracks: trackRecords(call, director),

@@ -4,6 +4,7 @@ import type { Action } from '../content/actions.ts';
 import { actions } from '../content/actions.ts';
 import { courses } from '../content/courses.ts';
 import { historyOf } from '../content/histories.ts';
+import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
@@ -21,10 +22,9 @@ export const home: Area = {
   ],
   seed({ store }: World) {
     for (const { uid, email, record } of sampleAccounts(store)) {
-      const { finished, goal } = historyOf(email);
+      const { finished } = historyOf(email);
       if (!record.Onboarded) continue;
       for (const id of finished) store.put(uid, kind, id, ActionStatuses.CLOSED);
-      if (goal) store.put(uid, 'goal', 'current', goal);
     }
   },
 };
@@ -33,7 +33,7 @@ function homeScreen(call: Call): Record<string, unknown> {
   const { store, account } = call;
   const [latest] = assessmentsOf(store, account.uid);
   const score = latest && { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) };
-  const goal = store.get(account.uid, 'goal', 'current');
+  const goal = currentGoal(store, account.uid);
   const records = actionRecords(call);
   return {
     SleepScore: 0,
@@ -41,7 +41,8 @@ function homeScreen(call: Call): Record<string, unknown> {
     ...score,
     ResultsSummary: score ?? null,
     LastQuestionnaire: latest?.taken.slice(0, 10) ?? null,
-    Goal: goal && { Prompt: goal.Prompt, Notification: goal.Notification },
+    // The screen puts the person's name before it.
+    Goal: goal && { Prompt: goal.Prompt[0].toLowerCase() + goal.Prompt.slice(1), Notification: goal.Notification },
     Challenge: account.record.Challenge,
     Actions: records.filter(isOpen),
     ActionsComplete: records.filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),

@@ -1,11 +1,15 @@
 import type { Area } from '../routing.ts';
 import { challenges } from './challenges.ts';
+import { checkIns } from './check-ins.ts';
 import { context } from './context.ts';
 import { directors } from './directors.ts';
 import { fund } from './fund.ts';
+import { goals } from './goals.ts';
 import { home } from './home.ts';
 import { info } from './info.ts';
+import { questionnaires } from './questionnaires.ts';
 import { registration } from './registration.ts';
+import { reports } from './reports.ts';
 import { results } from './results.ts';
 import { samples } from './samples.ts';
 import { signInArea } from './sign-in.ts';
@@ -23,8 +27,12 @@ export const areas: Area[] = [
   user,
   info,
   wearablesArea,
+  questionnaires,
   results,
+  reports,
   directors,
+  goals,
+  checkIns,
   challenges,
   home,
   samples,

@@ -3,9 +3,10 @@ import { historyOf } from '../content/histories.ts';
 import type { MeasureName } from '../content/results.ts';
 import { measures } from '../content/results.ts';
 import { sampleAccounts } from '../people.ts';
-import { assessmentsOf, bandOf, keepAssessment, resultRecord } from '../results.ts';
+import { assessmentsOf, keepAssessment, resultRecord } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
+import { bandOf } from '../scales.ts';
 
 /** What the person's assessments found. */
 export const results: Area = {

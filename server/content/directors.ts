@@ -37,8 +37,10 @@ export interface DirectorContent {
   Summary: string;
   Disclaimer: string;
   MediaBGColor: string;
-  /** What it is found by, and from which band on it is a concern and a high risk. */
-  found: { by: MeasureName; from: number; high: number };
+  /** What it can be found by, and from which band on each is a concern and a high risk. */
+  found: { by: MeasureName; from: number; high: number }[];
+  /** What explains it, so that it is no high risk while this is at its worst. */
+  explainedBy?: MeasureName;
   tracks: Track[];
 }
 
@@ -77,7 +79,7 @@ export const directors: DirectorContent[] = [
     Summary: 'Your breathing may stop for moments while you sleep.',
     Disclaimer: noDoctor,
     MediaBGColor: '27357f',
-    found: { by: 'SleepApnoea', from: 2, high: 3 },
+    found: [{ by: 'SleepApnoea', from: 2, high: 3 }],
     tracks: [
       {
         PDTID: 11,
@@ -116,7 +118,8 @@ export const directors: DirectorContent[] = [
     Summary: 'Falling asleep, or staying asleep, is hard work for you.',
     Disclaimer: noDoctor,
     MediaBGColor: '3d3f86',
-    found: { by: 'Insomnia', from: 3, high: 4 },
+    found: [{ by: 'Insomnia', from: 3, high: 4 }],
+    explainedBy: 'Children',
     tracks: [
       {
         PDTID: 21,
@@ -152,7 +155,11 @@ export const directors: DirectorContent[] = [
     Summary: 'The last two weeks have weighed on you.',
     Disclaimer: `${noDoctor} If you are in danger, call your local emergency number now.`,
     MediaBGColor: '5b5596',
-    found: { by: 'PHQ4', from: 3, high: 4 },
+    found: [
+      { by: 'PHQ4', from: 3, high: 4 },
+      { by: 'Anxiety', from: 2, high: 3 },
+      { by: 'Depression', from: 2, high: 3 },
+    ],
     tracks: [
       {
         PDTID: 91,

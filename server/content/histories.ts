@@ -5,7 +5,10 @@ export interface History {
   assessments: (Omit<Assessment, 'taken'> & { daysAgo: number })[];
   /** The ids of the actions that were finished. */
   finished: number[];
-  goal?: { PGID: number; Alias: string; Title: string; Prompt: string; Notification: number; NotificationTime: string };
+  /** The goal, and for how many days it has been practised. */
+  goal?: { id: number; days: number };
+  /** For how many nights the sleep diary was kept. */
+  nights?: number;
 }
 
 const night = { version: 5, bedTime: '10:45PM', getUpTime: '6:45AM' };
@@ -21,7 +24,7 @@ const usual: History = {
         SleepEfficiency: 82,
         Insomnia: 13,
         SleepApnoea: 2,
-        RLS: 2,
+        RLS: 1,
         PHQ4: 3,
         Anxiety: 2,
         Depression: 1,
@@ -79,14 +82,8 @@ const histories: Record<string, History> = {
       },
     ],
     finished: [1, 3, 6, 8],
-    goal: {
-      PGID: 9,
-      Alias: 'routine',
-      Title: 'Follow your wind-down routine',
-      Prompt: 'did you follow your wind-down routine last night?',
-      Notification: 1,
-      NotificationTime: '20:30',
-    },
+    goal: { id: 3, days: 24 },
+    nights: 30,
   },
   'mei@lantern.example': { assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })), finished: [2] },
 };

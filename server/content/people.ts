@@ -26,7 +26,7 @@ const sleeper = {
   Age: 39,
   Weight: 68,
   Height: 171,
-  Gender: 1,
+  Gender: 0,
   MeasurementMetric: 0,
   WeightMetric: 0,
   ShiftWorker: 0,
@@ -65,7 +65,7 @@ export const people: SamplePerson[] = [
     organisation: 'steadfast',
     opens: 'home, after a month with Velnora',
     record: { ...onboarded, ProgramDay: 31 },
-    profile: { ...sleeper, Gender: 0, Weight: 88, Height: 179, TimeAsleep: 405, SleepEfficiency: 84 },
+    profile: { ...sleeper, Gender: 1, Weight: 88, Height: 179, TimeAsleep: 405, SleepEfficiency: 84 },
     points: 640,
   },
   {
@@ -108,7 +108,7 @@ export const people: SamplePerson[] = [
     organisation: 'harbour',
     opens: 'onboarding, after the assessment',
     record: { ...verified, FirstTimeUser: 0, Questionnaire: 1, NextSteps: 1 },
-    profile: { ...sleeper, Gender: 0, Weight: 84, Height: 182 },
+    profile: { ...sleeper, Gender: 1, Weight: 84, Height: 182 },
     points: 50,
   },
   {

@@ -48,8 +48,8 @@ export const measures = {
     bands: [
       { to: 1, means: 'You sleep about as long as your body asks for.' },
       { to: 3, means: 'You are an hour or two short on most nights. It adds up by Friday.' },
-      { to: 4, means: 'Your nights are too short for a clear head. An earlier evening is the quickest win.' },
-      { to: 6, means: 'You get by on half a night. Please take this seriously, and talk to a doctor if it lasts.' },
+      { to: 4.5, means: 'Your nights are too short for a clear head. An earlier evening is the quickest win.' },
+      { to: 6.5, means: 'You get by on half a night. Please take this seriously, and talk to a doctor if it lasts.' },
       { to: 8, means: 'You hardly sleep at all. Please talk to a doctor this week.' },
     ],
     links: [windDown],
@@ -60,8 +60,8 @@ export const measures = {
     total: 100,
     about: 'How much of the time in bed you are asleep, in percent.',
     bands: [
-      { to: 85, means: 'When you are in bed, you sleep. That is just how it should be.' },
-      { to: 75, means: 'You lie awake a little longer than most. Going to bed only when you are sleepy helps.' },
+      { to: 90, means: 'When you are in bed, you sleep. That is just how it should be.' },
+      { to: 80, means: 'You lie awake a little longer than most. Going to bed only when you are sleepy helps.' },
       { to: 0, means: 'You spend a good part of the night awake. Fewer hours in bed may well give you more sleep.' },
     ],
     links: [windDown, sounds],
@@ -95,12 +95,12 @@ export const measures = {
   RLS: {
     title: 'Restless legs syndrome',
     from: 0,
-    total: 12,
+    total: 4,
     about: 'An urge to move your legs that comes in the evening and goes when you walk.',
     bands: [
-      { to: 3, means: 'Your legs let you sleep.' },
-      { to: 7, means: 'Your legs are restless now and then. A short walk and a stretch before bed often help.' },
-      { to: 12, means: 'This costs you sleep. Ask your doctor to check your iron; it is often the cause.' },
+      { to: 1, means: 'Your legs let you sleep.' },
+      { to: 2, means: 'Your legs are restless now and then. A short walk and a stretch before bed often help.' },
+      { to: 4, means: 'This costs you sleep. Ask your doctor to check your iron; it is often the cause.' },
     ],
   },
   PHQ4: {
@@ -123,7 +123,8 @@ export const measures = {
     about: 'Worry that comes without being asked, and is hard to stop.',
     bands: [
       { to: 2, means: 'Worries come and go, as they do for everybody.' },
-      { to: 6, means: 'Worry takes up more room than it should. It can be made smaller.' },
+      { to: 4, means: 'Worry takes up more room than it should. It can be made smaller.' },
+      { to: 6, means: 'Worry hardly leaves you alone. You do not have to carry this by yourself; please talk to somebody.' },
     ],
     links: [nextSteps('mental-health'), meditations],
   },
@@ -134,20 +135,21 @@ export const measures = {
     about: 'Low spirits, and little pleasure in things that used to give it.',
     bands: [
       { to: 2, means: 'Your spirits have been fine.' },
-      { to: 6, means: 'Your spirits have been low for a while. That is a reason to talk to somebody.' },
+      { to: 4, means: 'Your spirits have been low for a while. That is a reason to talk to somebody.' },
+      { to: 6, means: 'Very little has given you joy lately. Please talk to a doctor or a counsellor soon.' },
     ],
     links: [nextSteps('mental-health')],
   },
   SAD: {
     title: 'Stress',
     from: 0,
-    total: 16,
+    total: 15,
     about: 'How much the seasons and the load of your days press on you.',
     bands: [
       { to: 3, means: 'You cope well with what comes.' },
       { to: 7, means: 'Some strain. Small breaks in daylight do more than they seem to.' },
       { to: 11, means: 'A good deal of strain. It will show in your nights before long.' },
-      { to: 16, means: 'More than anybody should carry alone for long.' },
+      { to: 15, means: 'More than anybody should carry alone for long.' },
     ],
     links: [meditations],
   },
@@ -195,12 +197,12 @@ export const measures = {
   Environment: {
     title: 'Bedroom',
     from: 0,
-    total: 15,
+    total: 16,
     about: 'Light, noise, warmth, and how comfortable your bed is.',
     bands: [
-      { to: 4, means: 'Your bedroom is a good place to sleep.' },
-      { to: 9, means: 'Something in your bedroom disturbs you. It is often the light.' },
-      { to: 15, means: 'Your bedroom keeps you awake. Start with what costs nothing: cooler, and darker.' },
+      { to: 2, means: 'Your bedroom is a good place to sleep.' },
+      { to: 7, means: 'Something in your bedroom disturbs you. It is often the light.' },
+      { to: 16, means: 'Your bedroom keeps you awake. Start with what costs nothing: cooler, and darker.' },
     ],
     links: [
       {
@@ -218,7 +220,8 @@ export const measures = {
     total: 7,
     about: 'How many nights of the week a child wakes you.',
     bands: [
-      { to: 2, means: 'Your children mostly let you sleep.' },
+      { to: 1, means: 'Your children let you sleep.' },
+      { to: 3, means: 'A child wakes you now and then. An early night afterwards makes up for it.' },
       { to: 7, means: 'Your nights belong to your children for now. Take turns, and take naps.' },
     ],
   },

@@ -1,0 +1,69 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { digestPassword } from '../passwords.ts';
+import { today } from '../store.ts';
+import { startServer } from '../testing.ts';
+
+const { app, call } = await startServer();
+after(() => app.close());
+
+const login = { EmailAddress: 'theo@harbour.example', Password: digestPassword('half-way-there'), CID: 1 };
+const { Token } = (await call('POST /au/api/account/login', login)).Data;
+const send = (path: string, body: object) => call(`POST /au/api/${path}`, body, Token);
+const context = async () => (await call('POST /au/mobile/AccountAPI/GetContext', {}, Token)).Data.User;
+
+function quiz(Alias: string, answers: Record<string, unknown>) {
+  return { Alias, TimeToComplete: 100, Responses: Object.entries(answers).map(([alias, Value]) => ({ Alias: alias, Value })) };
+}
+
+const night = {
+  'sd-date': '2024-12-03',
+  'sd-bed-time': '22:30',
+  'sd-time-to-sleep': 15,
+  'sd-time-disturbances': 10,
+  'sd-wake-time': '06:45',
+  'sd-reflection': '',
+  'sd-naps': [{ startTime: '13:00', endTime: '14:30' }],
+};
+
+test('a night of the diary can be read by its day and changed', async () => {
+  const read = async (from: string, to: string) =>
+    (await call(`GET /au/api/user/sleep-diary-checkins?startDate=${from}&endDate=${to}`, undefined, Token)).Data;
+  const { PQUSID } = (await send('quiz', quiz('sleep-diary-checkin', night))).Data;
+  // A time that was not asked again stays.
+  await send(`quiz/${PQUSID}`, quiz('sleep-diary-checkin', { ...night, 'sd-bed-time': '', 'sd-time-to-sleep': 20 }));
+  const found = await read('2024-12-03', '2024-12-03');
+  const { SdBedTime, SdTimeToSleep, SdNaps } = found['2024-12-03'];
+  assert.deepEqual([found['2024-12-03'].PQUSID, SdBedTime, SdTimeToSleep], [PQUSID, '22:30', 20]);
+  assert.deepEqual([SdNaps, await read('2024-12-04', '2024-12-31')], [night['sd-naps'], {}]);
+
+  const wrong: [string, object, RegExp][] = [
+    [`quiz/${PQUSID}`, { ...night, 'sd-date': '2024-12-04' }, /another day/],
+    ['quiz', { ...night, 'sd-wake-time': '6:45AM' }, /SdWakeTime must be a time/],
+    ['quiz', { ...night, 'sd-date': '2999-01-01' }, /still to come/],
+  ];
+  for (const [path, answers, message] of wrong) {
+    assert.match((await send(path, quiz('sleep-diary-checkin', answers as Record<string, unknown>))).ErrorMessage, message);
+  }
+});
+
+test("today's check-in and goal are done once they are told, and earn their points once", async () => {
+  assert.match((await send('daily-logs/create', { goalResponse: true })).ErrorMessage, /choose a goal/);
+  const chosen = await send('goals/select', { goalId: 14, notification: 1, notificationTime: '' });
+  assert.deepEqual([chosen.Badges?.[0].Alias, (await send('goals/select', { goalId: 5 })).Succeeded], ['goal-setter', false]);
+  assert.equal((await call('GET /au/api/goals/current', undefined, Token)).Data.Id, 14);
+
+  assert.equal((await context()).DailyLogComplete, false);
+  const checkIn = quiz('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
+  const points: number[] = [];
+  for (const [path, body] of [
+    ['quiz', checkIn],
+    ['quiz', checkIn],
+    ['daily-logs/create', { goalResponse: true, bedTime: '', wakeTime: '' }],
+    ['daily-logs/update', { goalId: 14, date: today(), goalResponse: true, bedTime: '', wakeTime: '' }],
+  ] as const) {
+    points.push((await send(path, body)).VelnoraStatus!.Points);
+  }
+  assert.deepEqual(points.map((total) => total - points[0]), [0, 0, 10, 10]);
+  assert.equal((await context()).DailyLogComplete, true);
+});

@@ -1,0 +1,143 @@
+import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { historyOf } from '../content/histories.ts';
+import { Fields, malformed } from '../fields.ts';
+import { sampleAccounts } from '../people.ts';
+import { giveBadge, givePoints } from '../rewards.ts';
+import type { Area, Call, World } from '../routing.ts';
+import { refuse, rest } from '../routing.ts';
+import { dayText, today } from '../store.ts';
+
+/** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
+type Entry = Record<string, unknown> & { PQUSID: number };
+
+/** A questionnaire with one entry a day. */
+interface Diary {
+  kind: string;
+  /** Tells the entries of one day apart. */
+  number: number;
+  /** The answer that says which day it is about. */
+  day: string;
+  check(answers: Fields): void;
+}
+
+const diaries: Record<string, Diary> = {
+  'daily-checkin': {
+    kind: 'daily-checkin',
+    number: 1,
+    day: 'Date',
+    check(answers) {
+      answers.between('RateSleepLast24', 0, 10);
+      answers.whole('HowDoYouFeelToday', 0, 3);
+    },
+  },
+  'sleep-diary-checkin': {
+    kind: 'sleep-diary',
+    number: 2,
+    day: 'SdDate',
+    check(answers) {
+      for (const name of ['SdBedTime', 'SdWakeTime']) {
+        if (!/^([01]\d|2[0-3]):[0-5]\d$/.test(answers.text(name))) throw malformed(`${name} must be a time such as 22:30.`);
+      }
+      for (const name of ['SdTimeToSleep', 'SdTimeDisturbances']) answers.between(name, 0, 24 * 60);
+      answers.list('SdNaps', []);
+    },
+  },
+};
+
+const points = 10;
+
+/** The short questionnaires of every day, and the diaries that come of them. */
+export const checkIns: Area = {
+  routes: [
+    rest('POST', RestApiPaths.SUBMIT_QUIZ, submit),
+    rest('POST', `${RestApiPaths.SUBMIT_QUIZ}/:id`, submit),
+    rest('GET', RestApiPaths.DAILY_CHECKINS, (call) => entries(call, 'daily-checkin')),
+    rest('GET', RestApiPaths.SLEEP_DIARY_CHECKINS, (call) => entries(call, 'sleep-diary')),
+  ],
+  seed,
+};
+
+function submit(call: Call): { PQUSID: number } {
+  const { account, body, params, store } = call;
+  const alias = body.text('Alias', undefined, 100);
+  const answers: Record<string, unknown> = {};
+  for (const response of body.records('Responses')) {
+    answers[nameOf(response.text('Alias', undefined, 100))] = response.values['Value'];
+  }
+  const id = params['id'] ? new Fields(params).number('id') : 0;
+  const diary = Object.hasOwn(diaries, alias) ? diaries[alias] : null;
+  if (diary) return { PQUSID: keepEntry(call, diary, new Fields(answers), id) };
+
+  const kept = store.all<Entry>(account.uid, 'quiz');
+  if (id && kept.get(String(id))?.['Alias'] !== alias) refuse('These answers are not there any more.');
+  const PQUSID = id || kept.size + 1;
+  store.put(account.uid, 'quiz', PQUSID, { PQUSID, Alias: alias, Taken: new Date().toISOString(), ...answers });
+  return { PQUSID };
+}
+
+/** A day's later answers replace the earlier ones. */
+function keepEntry(call: Call, { kind, number, day, check }: Diary, given: Fields, id: number): number {
+  const { account, store } = call;
+  const date = given.day(day);
+  const earlier = store.get<Entry>(account.uid, kind, date);
+  // What was not asked again comes empty.
+  const isGiven = ([, value]: [string, unknown]) => value !== '' && value !== null;
+  const answers = new Fields({ ...earlier, ...Object.fromEntries(Object.entries(given.values).filter(isGiven)) });
+  check(answers);
+  // Somebody further east is a day ahead.
+  if (Date.parse(date) > Date.now() + 24 * 60 * 60_000) refuse('This day is still to come.');
+  const PQUSID = Number(`${date.replaceAll('-', '')}${number}`);
+  if (id && id !== PQUSID) refuse('These answers belong to another day.');
+  store.put(account.uid, kind, date, { ...answers.values, PQUSID });
+  if (kind === 'daily-checkin' && !earlier && date === today()) {
+    givePoints(call, points);
+    if (store.all(account.uid, kind, daysAgo(6), date).size === 7) giveBadge(call, 'early-nights');
+  }
+  return PQUSID;
+}
+
+/** The entries between two days, by their day. */
+function entries({ account, query, store }: Call, kind: string): Record<string, Entry> {
+  const days = new Fields(query);
+  return Object.fromEntries(store.all<Entry>(account.uid, kind, days.day('startDate'), days.day('endDate')));
+}
+
+/** "sd-bed-time" is kept as "SdBedTime". */
+function nameOf(alias: string): string {
+  return alias.replace(/(?:^|-)(.)/g, (_, letter: string) => letter.toUpperCase());
+}
+
+function daysAgo(days: number): string {
+  const day = new Date();
+  day.setDate(day.getDate() - days);
+  return dayText(day);
+}
+
+/** Some sample people have kept a diary. */
+function seed({ store }: World): void {
+  for (const { uid, email, record } of sampleAccounts(store)) {
+    const { nights = 0 } = record.Onboarded ? historyOf(email) : {};
+    for (let ago = 1; ago <= nights; ago++) {
+      const date = daysAgo(ago);
+      const idOf = ({ number }: Diary) => Number(`${date.replaceAll('-', '')}${number}`);
+      store.put(uid, 'daily-checkin', date, {
+        PQUSID: idOf(diaries['daily-checkin']),
+        Date: date,
+        LastSleepHours: 0,
+        RateSleepLast24: [8, 6, 8, 4, 8, 10, 6][ago % 7],
+        HowDoYouFeelToday: [1, 2, 0, 3, 1, 0, 1][ago % 7],
+        IndicativePhq: 0,
+      });
+      store.put(uid, 'sleep-diary', date, {
+        PQUSID: idOf(diaries['sleep-diary-checkin']),
+        SdDate: date,
+        SdBedTime: ['22:45', '23:30', '22:30', '23:50', '22:45'][ago % 5],
+        SdTimeToSleep: [15, 25, 10, 40, 20][ago % 5],
+        SdTimeDisturbances: [10, 20, 0, 35][ago % 4],
+        SdWakeTime: ['06:45', '07:00', '06:40'][ago % 3],
+        SdReflection: '',
+        SdNaps: ago % 7 === 2 ? [{ startTime: '14:00', endTime: '14:20' }] : [],
+      });
+    }
+  }
+}

@@ -1,0 +1,125 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { startServer } from '../testing.ts';
+
+const { app, log, call } = await startServer();
+after(() => app.close());
+
+async function register(name: string): Promise<string> {
+  const { Data } = await call('POST /au/api/account/register', {
+    FullName: `${name} Vale`,
+    EmailAddress: `${name}@kestrel.example`,
+    Password: '0123456789abcdef0123456789abcdef',
+    CID: 2,
+  });
+  return Data.Token;
+}
+
+/** The answers of somebody who sleeps badly and snores. */
+function conversation() {
+  return {
+    SendEmail: 1,
+    CID: 2,
+    Closure: 0,
+    User: { Gender: 1, Height: 175, Weight: 70, DOB: '1985-01-01', Year: 1985, Month: 1, Date: 1 },
+    CompanyInformation: { Division: 'Freight', Department: 'Kestrel Rail', Office: '', SubLocation: '', Role: 'Driver' },
+    ShiftWork: { WorkType: 1, ShiftWorker: 1 },
+    Awareness: { Understanding: 5 },
+    Environment: { Light: 1, Noise: 0, Temperature: 0, Uncomfortable: 0, Children: 0 },
+    Insomnia: {
+      ...{ FallAsleep: 4, SleepHours: 1, SleepDisturbed: 3, WakeUpEarly: 3, WakeUpSound: 3, FeelNotSlept: 3 },
+      ...{ ThinkOfSleep: 3, AfraidDisturbed: 2, FeelGreat: 1, SleepingPills: 0 },
+    },
+    Pain: { Pain: 0 },
+    PHQ4: { Nervous: 3, Worry: 3, Disinterest: 0, Depressed: 1 },
+    STOPBANG: {
+      ...{ Snore: 1, StopBreathing: 1, Fatigue: 1, Gender: 1, Neck: 1, HighBloodPressure: 0 },
+      ...{ Height: 175, Weight: 70, DOB: '1985-01-01', Age: 40, BMI: 22.857 },
+    },
+    RLS: { RLS: 0 },
+    UserOverview: { Age: 40, BMI: 22.857, MeasurementMetric: 0, WeightMetric: 0, ShiftWorker: 1, TimeToComplete: 300.5 },
+    VersionNo: 5,
+  };
+}
+
+const submission = 'POST /au/mobile/QuestionnaireAPI/CompleteQuestionnaireVersion5';
+
+test('answers become results, an action plan, a report and the first badge, and can be compared later', async () => {
+  const token = await register('ina');
+  assert.match((await call('GET /au/api/reports/wellness_new', undefined, token)).ErrorMessage, /first assessment/);
+
+  const reply = await call(submission, conversation(), token);
+  const { Result, UserData } = reply.Data;
+  const bands = (names: string[], from = Result) => names.map((name) => from[name].Result);
+  assert.deepEqual(bands(['Insomnia', 'SleepApnoea', 'PHQ4', 'Anxiety', 'Depression', 'Children']), [4, 3, 3, 3, 1, 1]);
+  assert.deepEqual(Result.Disorders.Insomnia, { Score: Result.Insomnia.Score, Result: 4 });
+  assert.deepEqual([Result.MentalHealth.Anxiety.Score, Result.Overall.Result], [6, 3]);
+  assert.deepEqual([UserData.Company, UserData.ShiftWorker, UserData.Height], ['Kestrel Rail', 1, 175]);
+  assert.deepEqual([reply.Badges?.map(({ Alias }) => Alias), reply.VelnoraStatus?.Points], [['first-light'], 50]);
+
+  const context = await call('POST /au/mobile/AccountAPI/GetContext', {}, token);
+  assert.deepEqual([context.Data.User.Questionnaire, context.Data.User.UserData.Gender], [1, 1]);
+  const plan = await call('GET /au/api/user/directors', undefined, token);
+  assert.deepEqual(
+    plan.Data.map(({ Alias, HighRisk }: Record<string, unknown>) => [Alias, HighRisk]),
+    [['sleep-apnoea', 1], ['insomnia', 1], ['mental-health', 1]],
+  );
+
+  const { url } = (await call('GET /au/api/reports/wellness_new', undefined, token)).Data;
+  const report = await app.inject({ url: new URL(url).pathname });
+  assert.match(report.body, /ina Vale/);
+  assert.doesNotMatch((await app.inject({ url: '/au/report/guessed' })).body, /Vale/);
+  assert.match(log.join('\n'), /ina@kestrel.example: Your sleep report is ready: http\S+\/au\/report\//);
+
+  const better = conversation();
+  Object.assign(better.Insomnia, { FallAsleep: 1, SleepDisturbed: 0, WakeUpEarly: 0, ThinkOfSleep: 0 });
+  better.Environment.Children = 1;
+  assert.equal((await call(submission, better, token)).Badges?.length, 0);
+  // A reply that got lost is asked for again, and is no news.
+  await call(submission, better, token);
+  const { Insomnia } = (await call('POST /au/mobile/UserAPI/GetUserDashboard', { ChangeData: 1 }, token)).Data.Result;
+  assert.deepEqual([Insomnia.ResultOld, Insomnia.Result], [4, 2]);
+});
+
+test('an answer that is missing or impossible is named, and nothing is kept', async () => {
+  const token = await register('odo');
+  const { RLS: _, ...incomplete } = conversation();
+  const cases: [object, RegExp][] = [
+    [incomplete, /^RLS is missing/],
+    [{ ...conversation(), Insomnia: { FallAsleep: 0 } }, /^FallAsleep must be between 1 and 5/],
+    [{ ...conversation(), PHQ4: { Nervous: 1.5 } }, /^Nervous must be a whole number/],
+    [{ ...conversation(), User: { Gender: 1, Height: 17, Weight: 70, DOB: '1985-01-01' } }, /^Height must be between/],
+    [{ ...conversation(), User: { Gender: 1, Height: 175, Weight: 70, DOB: '2999-01-01' } }, /^DOB must be/],
+  ];
+  for (const [body, message] of cases) assert.match((await call(submission, body, token)).ErrorMessage, message);
+  const context = await call('POST /au/mobile/AccountAPI/GetContext', {}, token);
+  assert.deepEqual([context.Data.User.Questionnaire, context.Data.User.UserData], [0, {}]);
+  assert.equal((await call(submission, conversation())).status, 401);
+});
+
+test('the questionnaire in sections leads to the same kind of results', async () => {
+  const token = await register('una');
+  const often = (value: number, ...names: string[]) => Object.fromEntries(names.map((name) => [name, value]));
+  const form = {
+    User: { Gender: 1, Height: 165, Weight: 60, DOB: '1990-03-07', Year: 1990, Month: 3, Date: 7, Neck: 0, BloodPressure: 0 },
+    BeforeBed: often(1, 'ThinkOfSleep', 'AfraidOfDisturbedSleep', 'SleepingPills'),
+    InBed: {
+      ...{ BedTime: '10:30PM', FallAsleep: 15, WakeUpDuration: 30, SnoreLoudly: 0, StopBreathing: 0 },
+      ...often(1, 'Rls', 'SleepDisturbed', 'WakeUpSound'),
+    },
+    AfterBed: { GetUpDuration: 15, GetUp: '7:00AM', TimeAsleep: null, ...often(1, 'WakeUpEarly', 'FeelNotSlept', 'Fatigue') },
+    SAD: often(0, 'Nervous', 'Worry', 'Disinterest', 'Depressed', 'MindRacing'),
+    Habits: {
+      ...often(1, 'Coffee', 'Exercise', 'Nap', 'Alcohol', 'Device', 'RegularBedWake'),
+      ...often(1, 'HeavyMeal', 'BalancedDiet', 'HealthyBalance', 'WorkBedroom', 'HabitSmoking', 'SunshineWakeUp'),
+    },
+    Environment: often(0, 'Light', 'Noise', 'Temperature', 'Uncomfortable', 'Children'),
+    Sleep: { TimeAsleep: 450, TimeInBed: 510, TimeAwake: 60, SleepEfficiency: 88.2, SleepGetUpSameDay: 0 },
+  };
+  const { Data } = await call('POST /au/mobile/QuestionnaireAPI/CompleteQuestionnaireNew', form, token);
+  const { SleepEfficiency, Sleep, Insomnia, Habits, Overall, ID } = Data.Result;
+  assert.deepEqual([SleepEfficiency.Score, SleepEfficiency.Result, Sleep.Result, Insomnia.Score], [88, 2, 1, 6]);
+  assert.deepEqual([Habits.Result, Overall.Result, typeof ID], [1, 1, 'string']);
+  // The form has its own number for women.
+  assert.deepEqual([Data.UserData.Gender, Data.UserData.BedTime], [0, '10:30PM']);
+});

@@ -1,0 +1,67 @@
+import type { Goal } from './content/goals.ts';
+import { goals } from './content/goals.ts';
+import type { Store } from './store.ts';
+import { dayText } from './store.ts';
+
+/** A goal that somebody chose. */
+export interface ChosenGoal {
+  id: number;
+  notification: number;
+  /** When the reminder comes, such as "9:00AM", or "". */
+  notificationTime: string;
+}
+
+/** How a goal went on a day, named as the app reads it. */
+export interface GoalOutcome {
+  date_key: string;
+  goal_response: number;
+  goal_id: number;
+  title: string;
+  alias: string;
+}
+
+const chosen = 'chosen-goal';
+const log = 'daily-log';
+
+export function findGoal(id: number): Goal | undefined {
+  return goals.find(({ PGID }) => PGID === id);
+}
+
+/** Keeps the choice beside the earlier ones. */
+export function chooseGoal(store: Store, uid: number, choice: ChosenGoal, at = new Date()): void {
+  store.put(uid, chosen, at.toISOString(), choice);
+}
+
+/** Every goal that the person chose, with the time of the choice, the latest last. */
+export function chosenGoals(store: Store, uid: number): { goal: Goal; choice: ChosenGoal; since: string }[] {
+  return [...store.all<ChosenGoal>(uid, chosen)].flatMap(([since, choice]) => {
+    const goal = findGoal(choice.id);
+    return goal ? [{ goal, choice, since }] : [];
+  });
+}
+
+/** The goal that the person works on, as the app reads it, or null. */
+export function currentGoal(store: Store, uid: number) {
+  const latest = chosenGoals(store, uid).at(-1);
+  if (!latest) return null;
+  const { notification, notificationTime } = latest.choice;
+  return { Id: latest.goal.PGID, ...latest.goal, Notification: notification, NotificationTime: notificationTime };
+}
+
+export function logGoal(store: Store, uid: number, day: string, { PGID, Title, Alias }: Goal, isReached: boolean): void {
+  const outcome: GoalOutcome = {
+    date_key: day,
+    goal_response: isReached ? 1 : 0,
+    goal_id: PGID,
+    title: Title,
+    alias: Alias,
+  };
+  store.put(uid, log, day, outcome);
+}
+
+/** How the goals of the last days went, the oldest first. */
+export function goalOutcomes(store: Store, uid: number, days: number): GoalOutcome[] {
+  const first = new Date();
+  first.setDate(first.getDate() - days);
+  return [...store.all<GoalOutcome>(uid, log, dayText(first)).values()];
+}
