@@ -49,7 +49,11 @@ export class BabyTrackActionsComponent {
   }
 
   onClickActionReset(): void {
-    this.resetDialog = this.dialogs.open(this.resetTrackerModal, { id: 'resetTrackerModal', ariaLabelledBy: 'reset-tracker' });
+    this.resetDialog = this.dialogs.open(this.resetTrackerModal, {
+      id: 'resetTrackerModal',
+      ariaLabelledBy: 'reset-tracker',
+      autoFocus: 'first-heading',
+    });
   }
 
   onClickConfirmActionReset(): void {
