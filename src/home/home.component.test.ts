@@ -1,0 +1,115 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { genericFailure } from '../core/api/api-response';
+import { OfferTypes } from '../core/constants/enums';
+import { Installation } from '../core/models/installation';
+import { User } from '../core/models/user';
+import { ContextService } from '../core/services/context.service';
+import { ProgramService } from '../program/program.service';
+import { provideApp } from '../testing/providers';
+import { HomeComponent } from './home.component';
+import { HomeAction } from './models/home-action';
+
+const EMPTY = { Actions: [], ActionsComplete: [], Courses: [], HighRisk: [] };
+const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });
+
+describe('HomeComponent', () => {
+  let context: ContextService;
+  let opened: string[];
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: provideApp() });
+    vi.spyOn(console, 'log').mockReturnValue();
+    context = TestBed.inject(ContextService);
+    context.user = Object.assign(new User(), { Onboarded: true, Questionnaire: true, ProgramDay: 5 });
+    context.installation = Object.assign(new Installation(), { OfferType: OfferTypes.CORPORATE });
+    vi.spyOn(context, 'GetUserHomeScreen').mockResolvedValue(reply(EMPTY));
+    opened = [];
+    vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockImplementation(async (address) => !!opened.push(`${address}`));
+    vi.spyOn(HomeComponent.prototype, 'onTransition').mockImplementation((_forward, address) => void opened.push(address));
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  async function open(): Promise<ComponentFixture<HomeComponent>> {
+    const fixture = TestBed.createComponent(HomeComponent);
+    fixture.detectChanges();
+    await vi.waitFor(() => expect(opened.length || fixture.componentInstance.bReady).toBeTruthy());
+    return fixture;
+  }
+
+  it.each([
+    ['a visitor', () => (context.user = null), 'account/landing'],
+    ['somebody at high risk', () => (context.ForceHighRisk = true), 'onboard/high-risk-mode'],
+    [
+      'somebody whom the reassessment found at high risk',
+      () => (context.ForceHighRisk = context.ReassessActive = true),
+      'onboard/high-risk-mode-reassessment',
+    ],
+    ['somebody without an assessment', () => (context.user!.Questionnaire = false), 'platform'],
+    ['somebody at the end of the program', () => (context.user!.ProgramDay = 21), 'closure'],
+    ['somebody a day before it', () => (context.user!.ProgramDay = 20), undefined],
+    [
+      'somebody with a claim',
+      () => {
+        context.user!.ProgramDay = 40;
+        context.installation!.OfferType = OfferTypes.ONCLAIM;
+      },
+      undefined,
+    ],
+  ])('sends %s where they belong', async (_who, prepare, address) => {
+    prepare();
+    await open();
+    expect(opened[0]).toBe(address);
+  });
+
+  it('greets anew when the part of the day changes', async () => {
+    vi.useFakeTimers({ now: new Date(2024, 2, 4, 4, 58, 42), toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+    const fixture = TestBed.createComponent(HomeComponent);
+    fixture.detectChanges();
+    await vi.advanceTimersByTimeAsync(17_000 + 60_000);
+    expect(fixture.componentInstance.HomeMenu?.Greeting).toBe('Good night');
+    await vi.advanceTimersByTimeAsync(1_000);
+    expect(fixture.componentInstance.HomeMenu?.Greeting).toBe('Good morning');
+    fixture.destroy();
+  });
+
+  it('is no longer busy once a followed action was reported, even when the page has gone', async () => {
+    const page = await open();
+    let answer!: (value: ReturnType<typeof genericFailure>) => void;
+    vi.spyOn(context, 'SetUserAction').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    context.setPanelMoving(false);
+    const action = Object.assign(new HomeAction(), { ActionId: 3, ActionURL: 'sleep-diary', Closure: true });
+    const followed = page.componentInstance.onClickActionLink(action);
+    expect(context.SetUserAction).toHaveBeenCalledWith(3, 2);
+    expect([context.Processing, context.isDisableNavigation()]).toEqual([true, true]);
+    page.destroy();
+    answer(reply(null));
+    await followed;
+    expect([context.Processing, context.isDisableNavigation(), opened]).toEqual([false, false, []]);
+  });
+
+  it('keeps a joined challenge under the name that the waiting screen reads', async () => {
+    const programs = TestBed.inject(ProgramService);
+    vi.spyOn(programs, 'getChallenges').mockResolvedValue(reply([]));
+    vi.spyOn(programs, 'joinChallenge').mockResolvedValue(reply(null));
+    const page = await open();
+    const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
+    await page.componentInstance.onClickJoinChallenge({ Id: 1, Title: 'Early birds', startDate: tomorrow });
+    expect(context.user?.Challenge).toMatchObject({ Id: 1, StartDate: tomorrow });
+    expect(opened).toEqual(['embargo']);
+  });
+
+  it.each([
+    [42, '6 weeks'],
+    [10, '1 week'],
+    [6, '6 days'],
+    [1, '1 day'],
+    [0, '0 days'],
+  ])('writes %i days as %s', async (days, text) => {
+    context.installation!.ReassessmentTimeframe = days;
+    expect((await open()).componentInstance.getReassessmentTimeframe()).toBe(text);
+  });
+});
