@@ -36,6 +36,17 @@ export function sampleAccounts(store: Store): Account[] {
   return [...addresses].flatMap(([email, region]) => store.accountsByEmail(region, email));
 }
 
+/** Today is the person's first day with the program. */
+export function beginProgram(store: Store, uid: number): void {
+  store.put(uid, 'program', 'first-day', today());
+}
+
+/** The number of the person's day with the program, the first being 1. */
+function programDay(store: Store, { uid, record }: Account): number {
+  const firstDay = store.get<string>(uid, 'program', 'first-day');
+  return firstDay ? Math.round((Date.parse(today()) - Date.parse(firstDay)) / (24 * 60 * 60_000)) + 1 : record.ProgramDay;
+}
+
 /** A person as the app reads them. The token is "" where the reply carries it elsewhere. */
 export function userRecord(store: Store, account: Account, token = ''): Record<string, unknown> {
   const { uid, cid, email, record, profile } = account;
@@ -48,6 +59,7 @@ export function userRecord(store: Store, account: Account, token = ''): Record<s
     ...record,
     Verified: record.Status === 1 ? 1 : 0,
     Token: token,
+    ProgramDay: programDay(store, account),
     SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
     DailyLogComplete: ['daily-log', 'daily-checkin'].some((kind) => store.get(uid, kind, today()) !== null),
     UserData: profile,

@@ -93,6 +93,14 @@ export class Store {
       .map((row) => toAccount(row)!);
   }
 
+  /** Everybody in an organisation, those with the most points first. */
+  members(region: RegionId, cid: number): Account[] {
+    return this.db
+      .prepare('SELECT * FROM accounts WHERE region = ? AND cid = ? ORDER BY points DESC, uid')
+      .all(region, cid)
+      .map((row) => toAccount(row)!);
+  }
+
   /** Keeps what was changed on an account. */
   saveAccount({ uid, email, points, record, profile }: Account): void {
     this.db

@@ -1,14 +1,29 @@
-import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import type { Challenge } from '../content/challenges.ts';
 import { challenges as content } from '../content/challenges.ts';
+import { chosenGoals, currentGoal, goalOutcomes } from '../goals.ts';
 import { installationByAlias } from '../installations.ts';
 import type { Area, Call } from '../routing.ts';
-import { refuse, rest } from '../routing.ts';
-import { dayText } from '../store.ts';
+import { mobile, refuse, rest } from '../routing.ts';
+import type { Account } from '../store.ts';
+import { dayText, today } from '../store.ts';
 
-/** The challenges of a person's workplace. */
+/** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */
 export const challenges: Area = {
   routes: [
+    mobile(LegacyApiPaths.GET_USER_CHALLENGES_SCREEN, (call) => {
+      const { uid } = call.account;
+      return {
+        Goal: currentGoal(call.store, uid),
+        Goals: goalOutcomes(call.store, uid, 30),
+        GoalMappings: chosenGoals(call.store, uid).map(({ goal: { Title, Alias }, since }) => ({
+          DateCreated: since,
+          Title,
+          Alias,
+        })),
+        WorkplaceChallenge: workplaceChallenge(call),
+      };
+    }),
     rest('GET', RestApiPaths.GET_CHALLENGES, (call) =>
       openChallenges(call).map(({ Id, Title, starts }) => ({ Id, Title, startDate: startDay(starts) })),
     ),
@@ -24,6 +39,28 @@ export const challenges: Area = {
     }),
   ],
 };
+
+/** How the workplace does in the challenge that runs there, or null. */
+function workplaceChallenge(call: Call): Record<string, unknown> | null {
+  const { account, store } = call;
+  const running = openChallenges(call).find(({ starts }) => startDay(starts) <= today());
+  if (!running) return null;
+  const members = store.members(account.region, account.cid);
+  const department = account.profile['Company'];
+  const colleagues = members.filter(({ profile }) => profile['Company'] === department);
+  return {
+    Title: running.Title,
+    TotalPoints: members.reduce((total, { points }) => total + points, 0),
+    GoalPoints: running.GoalPoints,
+    LeaderboardOverall: rank(account, members, 'organisation'),
+    LeaderboardDepartment: department ? rank(account, colleagues, department) : null,
+  };
+}
+
+/** The person's place among others; those with as many points share it. */
+function rank({ points }: Account, among: Account[], Title: string): Record<string, unknown> {
+  return { Title, Pool: among.length, Rank: among.filter((other) => other.points > points).length + 1 };
+}
 
 function openChallenges({ region, account }: Call): Challenge[] {
   return content.filter(({ organisation }) => installationByAlias(region, organisation)?.CID === account.cid);

@@ -18,7 +18,7 @@ const kind = 'director-track';
 /** The concerns that the person's assessment found, and what the person does about them. */
 export const directors: Area = {
   routes: [
-    rest('GET', RestApiPaths.RESULT_DIRECTORS_ACTION, (call) => foundDirectors(call).map((each) => record(call, each))),
+    rest('GET', RestApiPaths.RESULT_DIRECTORS_ACTION, directorRecords),
     rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, (call) => {
       const director = content.find(({ Alias }) => Alias === call.params['alias']);
       return director ? record(call, director) : refuse('There is no such part of your action plan.');
@@ -32,6 +32,11 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
   return foundDirectors(call)
     .filter((director) => isHighRisk(call, director))
     .flatMap((director) => trackRecords(call, director));
+}
+
+/** The concerns that were found, as the app reads them. */
+export function directorRecords(call: Call): Record<string, unknown>[] {
+  return foundDirectors(call).map((each) => record(call, each));
 }
 
 function foundDirectors(call: Call): DirectorContent[] {

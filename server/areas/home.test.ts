@@ -73,6 +73,17 @@ test('a status that was recorded for a track shows in the action plan and on the
   assert.equal((await call('GET /au/api/user/directors/nothing', undefined, tokens['ana'])).Succeeded, false);
 });
 
+test('the goals tab has the days of the goal, and the place among the colleagues', async () => {
+  const tab = async (who: string) => (await call('POST /au/mobile/UserAPI/GetUserChallengesScreen', {}, tokens[who])).Data;
+  const [ana, ivo] = [await tab('ana'), await tab('ivo')];
+  assert.deepEqual([ivo.Goal.Alias, ivo.GoalMappings.length, ivo.WorkplaceChallenge], ['wind-down', 1, null]);
+  assert.ok(ivo.Goals[0].date_key < ivo.Goals[1].date_key);
+  const { LeaderboardOverall, LeaderboardDepartment } = ana.WorkplaceChallenge;
+  assert.deepEqual([ana.Goal, ana.Goals], [null, []]);
+  assert.deepEqual(LeaderboardOverall, { Title: 'organisation', Pool: 4, Rank: 2 });
+  assert.deepEqual(LeaderboardDepartment, { Title: 'Sales', Pool: 1, Rank: 1 });
+});
+
 test('a challenge at work can be joined and left by those it is for', async () => {
   const { Data: open } = await call('GET /au/api/challenges/available', undefined, tokens['mei']);
   assert.ok(new Date(open[0].startDate) > new Date());

@@ -9,16 +9,21 @@ import { sampleAccounts } from '../people.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile, refuse } from '../routing.ts';
-import { highRiskTracks } from './directors.ts';
+import { directorRecords, highRiskTracks } from './directors.ts';
 
 const kind = 'action';
 
-/** The first tab: what to do today, and how the night was. */
+/** What to do today, how the night was, and the plan for what comes next. */
 export const home: Area = {
   routes: [
     mobile(LegacyApiPaths.GET_USER_HOME_SCREEN, homeScreen),
     mobile(LegacyApiPaths.GET_USER_ACTIONS, (call) => actionRecords(call).filter(isOpen)),
     mobile(LegacyApiPaths.SET_USER_ACTION, setAction),
+    mobile(LegacyApiPaths.GET_PERSONALISED_PROGRAM, (call) => ({
+      Directors: directorRecords(call),
+      Actions: actionRecords(call).filter(isOpen),
+    })),
+    mobile(LegacyApiPaths.GET_USER_YOU_SCREEN, (call) => scoreOf(call) ?? { SleepScore: 0, SleepScoreResult: 0 }),
   ],
   seed({ store }: World) {
     for (const { uid, email, record } of sampleAccounts(store)) {
@@ -32,7 +37,7 @@ export const home: Area = {
 function homeScreen(call: Call): Record<string, unknown> {
   const { store, account } = call;
   const [latest] = assessmentsOf(store, account.uid);
-  const score = latest && { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) };
+  const score = scoreOf(call);
   const goal = currentGoal(store, account.uid);
   const records = actionRecords(call);
   return {
@@ -52,6 +57,11 @@ function homeScreen(call: Call): Record<string, unknown> {
     })),
     HighRisk: highRiskTracks(call),
   };
+}
+
+function scoreOf({ store, account }: Call): { SleepScore: number; SleepScoreResult: number } | null {
+  const [latest] = assessmentsOf(store, account.uid);
+  return latest ? { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) } : null;
 }
 
 type ActionRecord = Omit<Action, 'suits'> & { ActionStatus: ActionStatuses };

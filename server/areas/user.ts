@@ -1,6 +1,7 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { daysAhead, planNotification } from '../notifications.ts';
 import type { ServerNotification } from '../notifications.ts';
+import { beginProgram } from '../people.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
 import type { PersonRecord } from '../store.ts';
@@ -10,7 +11,10 @@ export const user: Area = {
   routes: [
     mobile(LegacyApiPaths.BEGIN_ONBOARD, (call) => remember(call, { NextSteps: 1 })),
     mobile(LegacyApiPaths.ONBOARD, (call) => {
+      // Choosing another goal later leads here again.
+      if (call.account.record.Onboarded) return;
       remember(call, { NextSteps: 1, Onboarded: 1 });
+      beginProgram(call.store, call.account.uid);
       planNotification(call.store, call.account.uid, 1, {
         message: 'One week with Velnora. How have your nights been?',
         button: 'Check in',
