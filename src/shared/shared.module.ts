@@ -4,6 +4,7 @@ import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { provideTranslateService, TranslateLoader } from '@ngx-translate/core';
 import { createTranslateLoader } from '../core/services/translate-config.service';
 import { BabyTrackActionsComponent } from './baby-track-actions/baby-track-actions.component';
+import { ChatScreenComponent } from './chat/chat-screen.component';
 import { RoundUiComponent } from './circular-time-slider/round-ui.component';
 import { AppChartDirective } from './directives/app-chart.directive';
 import { NgTooltipDirective } from './directives/ng-tooltip.directive';
@@ -30,6 +31,7 @@ const shared = [
   UserHeaderComponent,
   MobileNavigationComponent,
   RoundUiComponent,
+  ChatScreenComponent,
   ProgramMediaFeatureComponent,
   VideoAreaComponent,
   VnCheckboxComponent,

@@ -1,0 +1,42 @@
+import { AfterViewInit, ChangeDetectionStrategy, Component, ElementRef, inject, Input } from '@angular/core';
+import { ChatField } from '../../core/models/chat/chat-field';
+import { SharedBasics } from '../shared-basics';
+import { isSameValue } from './chat-answer';
+import type { ChatPageBase } from './chat-page-base';
+import { ChatSelectComponent } from './chat-select.component';
+
+/** Where the person answers the current question. What they enter is kept in the question's field. */
+@Component({
+  selector: 'chat-answer',
+  templateUrl: './partials/chat-answer.html',
+  host: {
+    class: 'chat-answer',
+    role: 'group',
+    'aria-label': 'Your answer',
+    tabindex: '-1',
+    '[class.no-submit]': '!chat.isSubmitButtonShown()',
+  },
+  imports: [SharedBasics, ChatSelectComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ChatAnswerComponent implements AfterViewInit {
+  private readonly element: HTMLElement = inject(ElementRef).nativeElement;
+
+  @Input({ required: true }) chat!: ChatPageBase;
+  @Input() times: 'wheels' | 'lists' = 'wheels';
+
+  readonly isSameValue = isSameValue;
+
+  /** Lets the person go on from the new question, unless they are busy somewhere else. */
+  ngAfterViewInit(): void {
+    const focused = document.activeElement;
+    const page = this.element.closest('chat-screen');
+    if (focused && focused !== document.body && !page?.contains(focused)) return;
+    const control = this.element.querySelector<HTMLElement>('input, textarea, select, [aria-haspopup]');
+    (control ?? this.element).focus({ preventScroll: true });
+  }
+
+  get field(): ChatField {
+    return this.chat.LatestMessage!.Response!;
+  }
+}

@@ -1,0 +1,116 @@
+import { ChatInputTypes, ChatMediaTypes } from '../../core/constants/enums';
+import { ChatDisplay, ChatProgressData } from '../../core/models/chat/chat-display';
+import { ChatField } from '../../core/models/chat/chat-field';
+import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
+import { DatePickerModel } from '../../core/models/chat/date-picker-model';
+import { OptionListModel } from '../../core/models/chat/option-list-model';
+
+/** Milliseconds to read one word, at 200 words a minute. */
+const WORD_TIME = 300;
+/** Milliseconds to read one character, at 600 characters a minute. */
+const CHARACTER_TIME = 100;
+const PASSWORD_LENGTH = 8;
+
+/** An accepted answer: what the conversation shows of it, and what analytics are told. */
+export interface ChatAnswer {
+  echo: unknown;
+  tracked: unknown;
+  /** Shown in place of the text. */
+  display?: ChatDisplay;
+}
+
+/** How long a text takes to read, in milliseconds; what is no text takes no time. */
+export function calculateReadTime(text: unknown, words: boolean): number {
+  if (typeof text !== 'string') return 0;
+  return words ? text.split(' ').length * WORD_TIME : text.length * CHARACTER_TIME;
+}
+
+/** No answer yet; 0 and the empty text are answers. */
+export function isAbsent(value: unknown): value is null | undefined {
+  return value === undefined || value === null;
+}
+
+/** Whether two values stand for the same option; the text "3" and the number 3 do. */
+export function isSameValue(one: unknown, other: unknown): boolean {
+  return isAbsent(one) || isAbsent(other) ? false : String(one) === String(other);
+}
+
+/** Whether an option is among the chosen ones, whose values are added up. */
+export function isChosen(option: number, chosen: unknown): boolean {
+  return (Number(chosen ?? 0) & option) === option;
+}
+
+export function findOption(options: ChatFieldOption[] | undefined, value: unknown): ChatFieldOption | undefined {
+  return options?.find((option) => isSameValue(option.Value, value));
+}
+
+/** Whether an answer may be sent. */
+export function isAnswerValid(field: ChatField, validateEmail: (text: string) => boolean): boolean {
+  const value = field.FieldValue;
+  if (field.Type === ChatInputTypes.TEXTAREA && Number(field.OptionalField) === 1) return true;
+  if (isAbsent(value)) return false;
+  switch (field.Type) {
+    case ChatInputTypes.DOB:
+      return isPastDate(field.FieldData);
+    case ChatInputTypes.EMAIL:
+      return validateEmail(String(value).trim());
+    case ChatInputTypes.PASSWORD:
+      return String(value).trim().length >= PASSWORD_LENGTH;
+    default:
+      return true;
+  }
+}
+
+/** How a valid answer shows in the conversation and in analytics. */
+export function describeAnswer(
+  field: ChatField,
+  formatDuration: (hours: number, minutes: number) => string,
+): ChatAnswer {
+  const value = field.FieldValue;
+  const data = field.FieldData;
+  const same = (echo: unknown): ChatAnswer => ({ echo, tracked: echo });
+  switch (field.Type) {
+    case ChatInputTypes.BUTTONS:
+    case ChatInputTypes.OPTIONS:
+    case ChatInputTypes.VISUAL_OPTIONS: {
+      const option = findOption(data?.Options, value);
+      return option ? { echo: option.Title, tracked: option.MachineTitle || option.Title } : same(value);
+    }
+    case ChatInputTypes.MULTI_BUTTONS: {
+      const options = (data as OptionListModel).Options.filter((option) => isChosen(option.Value, value));
+      const echo = options.map((option) => option.Title).join(',') || 'None';
+      return { echo, tracked: options.filter((option) => option.MachineTitle).at(-1)?.MachineTitle ?? echo };
+    }
+    case ChatInputTypes.SLIDER: {
+      const progress = new ChatProgressData();
+      progress.Value = Number(value);
+      progress.Total = data.HighScale;
+      progress.Percent = Math.floor((progress.Value / progress.Total) * 100);
+      return {
+        ...same(`${value} out of ${data.HighScale}`),
+        display: new ChatDisplay(ChatMediaTypes.PROGRESS, progress),
+      };
+    }
+    case ChatInputTypes.TIME_DURATION:
+      return same(formatDuration(data.Hours, data.Minutes));
+    case ChatInputTypes.AGE:
+      return same(`${count(Math.floor(value / 12), 'year')} ${count(value % 12, 'month')}`);
+    case ChatInputTypes.PASSWORD:
+      return same('*'.repeat(String(value).trim().length));
+    case ChatInputTypes.TEXTAREA:
+      return same(isAbsent(value) ? 'Skip' : value);
+    default:
+      return same(value);
+  }
+}
+
+/** "1 year", "2 years". */
+export function count(number: number | string, unit: string): string {
+  return `${number} ${unit}${Number(number) === 1 ? '' : 's'}`;
+}
+
+function isPastDate({ Year, Month, Date: day }: DatePickerModel): boolean {
+  if (!Year || !Month || !day) return false;
+  const date = new Date(Year, Month - 1, day);
+  return date.getMonth() === Month - 1 && date.getDate() === day && date.getTime() <= Date.now();
+}

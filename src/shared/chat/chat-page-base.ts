@@ -1,0 +1,257 @@
+import { Directive, ElementRef, inject, NgZone } from '@angular/core';
+import { ChatLinkTypes, ChatMediaTypes, ImageDisplayModes } from '../../core/constants/enums';
+import { StorageKeys } from '../../core/constants/storage-keys';
+import { TrackActions, TrackEvents } from '../../core/constants/track-names';
+import { ChatImageData, ChatPdfData, ChatProgressData } from '../../core/models/chat/chat-display';
+import { ChatLink } from '../../core/models/chat/chat-link';
+import { ChatMessage } from '../../core/models/chat/chat-message';
+import { AccountMobileService } from '../../core/services/account-mobile.service';
+import { InAppBrowserService } from '../../core/services/in-app-browser.service';
+import { KeyboardService } from '../../core/services/keyboard.service';
+import { LocalStorageService } from '../../core/services/local-storage.service';
+import { ChatAnswering } from './chat-answering';
+import { ScrollToEnd } from './scroll-to-end';
+
+/**
+ * The base of every page that is a conversation. The page brings the script and `startChat`; its template is
+ *
+ *     <chat-screen [chat]="this" />
+ */
+@Directive()
+export abstract class ChatPageBase extends ChatAnswering {
+  readonly AccountMobileService = inject(AccountMobileService);
+  readonly InAppBrowserService = inject(InAppBrowserService);
+  readonly KeyboardService = inject(KeyboardService);
+  readonly LocalStorageService = inject(LocalStorageService);
+
+  /** The conversation stands on a dark scene. */
+  DarkTheme = false;
+  /** The person that the conversation is with. */
+  User = this.AccountMobileService.User;
+  /** How many conversations this device has begun. */
+  nUniqueUser = 0;
+  /** The height of the bar with the answers, in pixels; the screen keeps it up to date. */
+  ActionBarHeight = 0;
+  /** The height of the phone's keyboard where it covers the page, in pixels. */
+  KeyboardHeight = 0;
+
+  private readonly scroll = new ScrollToEnd(inject(ElementRef).nativeElement, inject(NgZone));
+  private readonly keyboard = new AbortController();
+
+  /** Begins the conversation, or begins it again. */
+  abstract startChat(): void;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    if (this.KeyboardService.isEnabled()) {
+      this.KeyboardService.disableScrollingInShrinkView(false);
+      this.KeyboardService.hideFormAccessoryBar(false);
+      if (this.isIOS()) this.KeyboardService.setResizeMode('body');
+    }
+    const { signal } = this.keyboard;
+    window.addEventListener('keyboardWillShow', (event) => this.keyboardWillShow(event as KeyboardShown), { signal });
+    window.addEventListener('keyboardDidShow', () => this.keyboardDidShow(), { signal });
+    window.addEventListener('keyboardWillHide', () => this.keyboardWillHide(), { signal });
+  }
+
+  /** Shows the conversation and begins to say it. */
+  override onReady(): void {
+    super.onReady();
+    this.bReady = true;
+    this.renderMessages();
+  }
+
+  isReady(): boolean {
+    return this.bReady;
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.keyboard.abort();
+    this.scroll.stop();
+  }
+
+  protected override resetChat(): void {
+    super.resetChat();
+    this.nUniqueUser = Number(this.LocalStorageService.getStorageByKey(StorageKeys.UNIQUE_USER, '0')) + 1;
+    this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, this.nUniqueUser);
+  }
+
+  /** Leaves the conversation or steps back in it; pages replace it. */
+  override onBackButton(): void {
+    // A conversation stays open by default.
+  }
+
+  onSwipeLeft(): void {
+    // Nothing lies on that side.
+  }
+
+  onSwipeRight(): void {
+    if (!this.ContextService.isDisableNavigation()) this.onBackButton();
+  }
+
+  /** The close control is there; pages may hide it. */
+  isBackButtonVisible(): boolean {
+    return true;
+  }
+
+  // Links and cards
+
+  onClickChatLink(link: ChatLink): void {
+    this.trackChat(TrackEvents.CHATBOT_LINK_CLICK, TrackActions.CLICK, {
+      Link: link.Link,
+      Label: link.Label,
+      Type: link.Type,
+    });
+    if (link.Type === ChatLinkTypes.URL) this.onClickLink(link.Link);
+    if (link.Type === ChatLinkTypes.PHONE) this.onClickPhone(link.Link);
+  }
+
+  onClickLink(url: string): void {
+    this.trackChat(TrackEvents.CHATBOT_CLICK_LINK, TrackActions.CLICK, { URL: url });
+    if (this.InAppBrowserService.isEnabled()) this.InAppBrowserService.open(url);
+    else window.open(url, '_blank', 'noopener');
+  }
+
+  onClickPhone(url: string): void {
+    this.trackChat(TrackEvents.CHATBOT_CLICK_PHONE, TrackActions.CLICK, { Phone: url });
+    window.open(url, '_system');
+  }
+
+  onOpenInfoCard(_data: unknown): void {
+    this.trackChat(TrackEvents.CHAT_OPEN_INELLIGIBLE_REPORT, TrackActions.CLICK);
+  }
+
+  /** The picture of a report; pages that hand out reports replace it. */
+  getPDFIcon(_data: ChatPdfData): string {
+    return '';
+  }
+
+  /** Fetches and opens a report; pages that hand out reports replace it. */
+  onDownloadLetter(_data: ChatPdfData): void {
+    // No report here.
+  }
+
+  // Keyboard and scrolling
+
+  keyboardWillShow({ keyboardHeight }: KeyboardShown): void {
+    this.makeRoom(keyboardHeight);
+    this.later(200, () => this.updateScroll());
+  }
+
+  keyboardDidShow(): void {
+    this.later(200, () => this.updateScroll());
+  }
+
+  keyboardWillHide(): void {
+    this.makeRoom(0);
+    this.later(200, () => this.updateScroll());
+  }
+
+  onEnterText(): void {
+    if (this.isIOS()) this.updateScroll();
+  }
+
+  override updateScroll(): void {
+    this.scroll.start();
+  }
+
+  // What the screen asks
+
+  isCurrentMessage(message: ChatMessage): boolean {
+    return message === this.LatestMessage;
+  }
+
+  isDisplayAvailable(message: ChatMessage): boolean {
+    return !!message.Display;
+  }
+
+  isDisplayLoader(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.LOADER); }
+  isDisplayProgress(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.PROGRESS); }
+  isDisplayRadial(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.RADIAL); }
+  isDisplayPDF(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.PDF); }
+  isDisplayImage(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.IMAGE); }
+  isDisplayInfoCard(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.INFO_CARD); }
+  isDisplayAnimation(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.ANIMATION); }
+  isDisplayList(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.LIST); }
+
+  isDisplayImageModeStandalone(image: ChatImageData): boolean {
+    return image.DisplayType === ImageDisplayModes.STANDALONE;
+  }
+
+  isDisplayImageModeFocus(image: ChatImageData): boolean {
+    return image.DisplayType === ImageDisplayModes.FOCUS;
+  }
+
+  getChatDisplayImageStyle(image: ChatImageData): Record<string, string> {
+    return { 'background-image': `url("${this.AssetService.getAssetEx(image.MediaPath, image.MediaName)}")` };
+  }
+
+  getDisplayProgress(progress: ChatProgressData): Record<string, string> {
+    return { width: `${progress.Percent}%` };
+  }
+
+  getProgressFill(value: number, total: number): Record<string, string> {
+    return { width: `${(value / total) * 100}%` };
+  }
+
+  /** Where a tick mark of a scale of ten stands. */
+  getMetricRangeStyle(mark: number): Record<string, string> {
+    return { left: `${(mark / 10) * 100}%` };
+  }
+
+  /** The picture of a message that is being typed. */
+  getPreloader(_message: ChatMessage): string {
+    return this.AssetService.getAsset('chat', this.DarkTheme ? 'preloader-white.gif' : 'preloader.gif');
+  }
+
+  isDarkTheme(): boolean {
+    return this.DarkTheme;
+  }
+
+  /** The logo above the conversation. */
+  getCompanyImage(): string {
+    return this.AssetService.getAssetEx('chat/marlo', 'baby-logo.png');
+  }
+
+  /** The hour of the night scene. */
+  getDisplayClass(): string {
+    return this.AccountMobileService.DisplayClass;
+  }
+
+  /** The space below the messages, so that the answers don't cover the last one. */
+  getResponsePadding(): Record<string, string> {
+    return { 'padding-bottom': `${Math.max(this.ActionBarHeight - 40, 20)}px` };
+  }
+
+  isDevice(): boolean {
+    return this.ContextService.DeviceMode === 1;
+  }
+
+  isIOS(): boolean {
+    return this.DeviceService.isIOS();
+  }
+
+  isUserAuthenticated(): boolean {
+    return this.ContextService.isUserAuthenticated();
+  }
+
+  /** An iPhone's keyboard covers the page, so the answers and the end of the conversation move above it. */
+  private makeRoom(height: number): void {
+    if (this.isIOS()) this.KeyboardHeight = height;
+    this.updateScroll();
+  }
+}
+
+/** What the phone tells when its keyboard comes up. */
+interface KeyboardShown extends Event {
+  keyboardHeight: number;
+}
+
+function isDisplay(message: ChatMessage, type: string): boolean {
+  return message.Display?.Type === type;
+}
+
+function hasData(message: ChatMessage, type: string): boolean {
+  return isDisplay(message, type) && !!message.Display?.Data;
+}

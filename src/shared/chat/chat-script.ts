@@ -1,0 +1,92 @@
+import { ChatInputTypes } from '../../core/constants/enums';
+import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
+import { ChatField } from '../../core/models/chat/chat-field';
+import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
+import { OptionListModel } from '../../core/models/chat/option-list-model';
+import { ScaleModel } from '../../core/models/chat/scale-model';
+
+/** A value, or how the page works it out when the question is asked. */
+type OfPage<Page, T> = T | ((page: Page) => T);
+
+/** The choices of a question in display order, each as its title and value. */
+export type ChatChoices = readonly (readonly [title: string, value: string | number] | ChatFieldOption)[];
+
+/** What follows an answer: a step to ask, `false` to show nothing yet, or nothing when the work said it all. */
+export type ChatNext = ChatStepKey | false | void;
+
+/** One question of a conversation. */
+export interface ChatStep<Page> {
+  /** What the coach says; the last text asks the question. */
+  says: OfPage<Page, string | readonly string[]>;
+  input: ChatInputTypes;
+  options?: OfPage<Page, ChatChoices>;
+  /** The scale of a slider. */
+  scale?: Partial<ScaleModel>;
+  /** The answer that stands there at first: an option's value, a time as "9:00AM", a duration in minutes. */
+  value?: string | number | ((page: Page) => unknown);
+  /** "Choose an answer" when it is left out. */
+  placeholder?: string;
+  /** A text of several lines may be left out. */
+  optional?: boolean;
+  /** The answer is kept from analytics. */
+  private?: boolean;
+  /**
+   * The step that follows, or the work that an answer sets off. Work that waits for the server gives a promise: the
+   * answer shows meanwhile, and what the work says is shown when it is done.
+   */
+  next?: ChatStepKey | ((page: Page, answer: any, echo: string) => ChatNext | Promise<ChatNext>);
+}
+
+/**
+ * A conversation as a table of its questions:
+ *
+ *     const script: ChatScript<NapsPage> = {
+ *       VOSK_SLEEP_DIARY_NAPS: {
+ *         says: 'Did you also have a nap?',
+ *         input: ChatInputTypes.BUTTONS,
+ *         options: [['Yes', 1], ['No', 0]],
+ *         next: (page, answer) => (answer ? 'VOSK_SLEEP_DIARY_NAP_START' : page.handleGoal()),
+ *       },
+ *       VOSK_SLEEP_DIARY_NAP_START: { … },
+ *     };
+ *
+ * The page holds it as its `Script`, says hello with `createMessage`, asks the first step with `ask`, and is `onReady`.
+ */
+export type ChatScript<Page> = Partial<Record<ChatStepKey, ChatStep<Page>>>;
+
+/** The step that a question belongs to. Some steps share an id, but none an alias. */
+export function findStep(script: ChatScript<any>, field: ChatField): ChatStep<any> | undefined {
+  return Object.entries(script).find(([key]) => ChatStepAliases[key as ChatStepKey] === field.Alias)?.[1];
+}
+
+/** The question of a step, without the data of its input. */
+export function createField<Page>(key: ChatStepKey, step: ChatStep<Page>, page: Page): ChatField {
+  const field = new ChatField();
+  field.PQFID = ChatStepIds[key];
+  field.Alias = ChatStepAliases[key];
+  field.Type = step.input;
+  field.Placeholder = step.placeholder ?? 'Choose an answer';
+  field.FieldValue = ofPage(step.value, page);
+  field.OptionalField = step.optional ? 1 : 0;
+  field.Private = step.private ?? false;
+  return field;
+}
+
+export function createOptions(choices: ChatChoices): OptionListModel {
+  const model = new OptionListModel();
+  model.Options = choices.map((choice) =>
+    choice instanceof ChatFieldOption ? choice : new ChatFieldOption().init(choice[0], choice[1]),
+  );
+  return model;
+}
+
+/** Works out what a step leaves to the page. */
+export function ofPage<Page, T>(value: T | ((page: Page) => T), page: Page): T {
+  return typeof value === 'function' ? (value as (page: Page) => T)(page) : value;
+}
+
+export function createScale(scale: Partial<ScaleModel> = {}): ScaleModel {
+  const model = Object.assign(new ScaleModel(), { StepValue: 1 }, scale);
+  if (!model.MetricRanges.length) model.generateMetricRange();
+  return model;
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChatInputTypes } from '../../core/constants/enums';
+import { ChatPageBase } from '../../shared/chat/chat-page-base';
+import { ChatScript } from '../../shared/chat/chat-script';
+import { SharedModule } from '../../shared/shared.module';
+
+const script: ChatScript<LongChatPage> = {
+  SLEEP_DISTURBED: {
+    says: 'That sounds tiring. Do you wake up feeling refreshed?',
+    input: ChatInputTypes.BUTTONS,
+    options: [['Yes, usually', 1], ['Now and then', 2], ['Hardly ever', 3]],
+    next: 'SLEEP_DISTURBED',
+  },
+};
+
+/** A conversation that is `messages` long when it opens, and never ends. */
+@Component({
+  selector: 'long-chat',
+  template: '<chat-screen [chat]="this" />',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class LongChatPage extends ChatPageBase {
+  protected override readonly Script = script;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.startChat();
+  }
+
+  startChat(): void {
+    this.resetChat();
+    const length = Number(this.route.snapshot.paramMap.get('messages'));
+    while (this.Chat.length < length) {
+      this.ask('SLEEP_DISTURBED');
+      this.createMessage('Now and then', false);
+    }
+    for (const message of this.Chat) message.Active = true;
+    this.LatestMessage = this.Chat.at(-1);
+    this.ask('SLEEP_DISTURBED');
+    this.onReady();
+  }
+}
