@@ -4,19 +4,17 @@ import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { localDay } from '../core/dates';
 import { ServerRecord } from '../core/models/record';
-import { SelectOption } from '../core/models/select-option';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { WearableService } from '../core/services/wearable.service';
 import { settings } from '../core/settings';
 import { Director } from '../director/models/director';
-import { VelnoraDirectorService } from '../director/velnora-director.service';
 import { ProgramService } from '../program/program.service';
-import { PageBase } from '../shared/page-base';
 import { SharedModule } from '../shared/shared.module';
 import { ActionRemindersService } from './action-reminders.service';
 import { HomeInviteComponent } from './home-invite/home-invite.component';
+import { HomeView } from './home-view';
 import { HomeAction } from './models/home-action';
 import { HomeChallenge, HomeScreen } from './models/home-screen';
 
@@ -42,26 +40,17 @@ const ACTION_TYPES: Record<number, { icon: string; label: string }> = {
   imports: [SharedModule, HomeInviteComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class HomeComponent extends PageBase {
+export class HomeComponent extends HomeView {
   private readonly ActionRemindersService = inject(ActionRemindersService);
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
   private readonly ProgramService = inject(ProgramService);
   private readonly StatusBarService = inject(StatusBarService);
-  private readonly VelnoraDirectorService = inject(VelnoraDirectorService);
   private readonly WearableService = inject(WearableService);
 
   readonly ONE_MINUTE = 60000;
   readonly supportAddress = settings.problemReportPage;
   readonly actionTypes = ACTION_TYPES;
-
-  HomeMenu: HomeScreen | null = null;
-  bReady = false;
-  bError = false;
-
-  /** The installations whose people may sign up for World Sleep Day, and the row of this one. */
-  readonly WSDMatches = [new SelectOption('velnora-test', 'velnora-test')];
-  WSDChallenge: SelectOption | undefined;
 
   @ViewChild(HomeInviteComponent) private invite!: HomeInviteComponent;
   private minuteTimer: ReturnType<typeof setTimeout> | undefined;
@@ -169,74 +158,6 @@ export class HomeComponent extends PageBase {
     const now = new Date();
     this.HomeMenu?.setMoment(now);
     this.minuteTimer = this.later(this.ONE_MINUTE - now.getSeconds() * 1000, () => this.setSleepState());
-  }
-
-  // What the screen asks
-
-  isReady(): boolean {
-    return this.bReady;
-  }
-
-  isError(): boolean {
-    return this.bError;
-  }
-
-  isReassessmentAvailable(): boolean {
-    const offer = this.ContextService.installation?.OfferType;
-    return !!this.HomeMenu?.ReassessmentAvailable && offer === OfferTypes.ONCLAIM;
-  }
-
-  isWSDActive(): boolean {
-    return this.WSDChallenge !== undefined;
-  }
-
-  isChallengeComplete(): boolean {
-    return !!this.ContextService.installation?.ChallengeComplete && !this.ContextService.user?.CompleteUser;
-  }
-
-  isGoalLoggingNeeded(): boolean {
-    const user = this.ContextService.user;
-    return !!this.HomeMenu?.Goal && !user?.DailyLogComplete && (user?.ProgramDay ?? 0) > 1;
-  }
-
-  isQuestionnaireCompleted(): boolean {
-    return !!this.ContextService.user?.Questionnaire;
-  }
-
-  isChallengeSelectionShown(): boolean {
-    return !this.ContextService.installation?.AutoEnrolChallenge;
-  }
-
-  isSecondaryChallengeSelectionShown(): boolean {
-    return this.isChallengeSelectionShown() && this.ContextService.hasUserOptedOutChallenge();
-  }
-
-  isResultsMode(): boolean {
-    return this.HomeMenu?.Mode === 'results';
-  }
-
-  isDirectorStatusActionTaken(director: Director): boolean {
-    return director.Status === 1 || director.Status === 2;
-  }
-
-  getDirectorStatusClass(director: Director): string {
-    return this.VelnoraDirectorService.getDirectorStatusClass(director);
-  }
-
-  getFirstName(): string {
-    return this.ContextService.user?.FirstName ?? '';
-  }
-
-  getHeaderTheme(): string {
-    return `light-${this.HomeMenu?.HomeActionBG ?? 'home'}`;
-  }
-
-  /** How long ago the last assessment was, in whole weeks or, within the first one, in days. */
-  getReassessmentTimeframe(): string {
-    const days = this.ContextService.installation?.ReassessmentTimeframe ?? 0;
-    const weeks = Math.floor(days / 7);
-    const [count, unit] = weeks ? [weeks, 'week'] : [days, 'day'];
-    return `${count} ${unit}${count === 1 ? '' : 's'}`;
   }
 
   // Actions
