@@ -23,7 +23,7 @@ export default defineConfig({
   },
   webServer: {
     command: `rm -rf ${data} && node server/main.ts`,
-    env: { PORT: String(port), DATA_DIR: data },
+    env: { PORT: String(port), DATA_DIR: data, TZ: 'Australia/Sydney' },
     url: `http://localhost:${port}`,
     stdout: 'ignore',
   },

@@ -26,6 +26,7 @@ export async function startAs(page: Page, email: string): Promise<void> {
       localStorage.setItem('SESSION_TOKEN', token);
       localStorage.setItem('REGION_ID', id);
       localStorage.setItem('FIRST_TIME', 'false');
+      localStorage.setItem('VIEWED_INVITE_DIALOG', '1');
     },
     [Data.Token, person.region],
   );

@@ -1,15 +1,204 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Router, RouterOutlet } from '@angular/router';
+import { A11yModule } from '@angular/cdk/a11y';
+import { Dialog } from '@angular/cdk/dialog';
+import { ChangeDetectionStrategy, Component, inject, NgZone, OnInit } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router, RouterOutlet } from '@angular/router';
+import { ApiSession } from '../core/api/api-session';
+import { StorageKeys } from '../core/constants/storage-keys';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { AppNavigatorService } from '../core/services/app-navigator.service';
+import { BrazeService } from '../core/services/braze.service';
+import { InstabugService } from '../core/services/instabug.service';
+import { KeyboardService } from '../core/services/keyboard.service';
+import { LocalStorageService } from '../core/services/local-storage.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { RouteService } from '../core/services/route.service';
+import { StatusBarService } from '../core/services/status-bar.service';
+import { UniversalLinksService } from '../core/services/universal-links.service';
+import { ProgramService } from '../program/program.service';
+import { SharedModule } from '../shared/shared.module';
+import { AppOverlays } from './app-overlays';
+import { notificationRoute } from './notification-routes';
+import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
 
-/** The root of the app: the current page, and everything that may lie over it. */
+/** The root of the app: the current page, everything that may lie over it, and the phone's own events. */
 @Component({
   selector: 'velnora-app',
   templateUrl: './partials/velnora-app-mobile.html',
-  imports: [RouterOutlet],
-  // Navigation leaves the address bar alone, so the address stands here for whoever looks from outside.
-  host: { '[attr.data-route]': 'router.url' },
+  styleUrl: './velnora-app-mobile.component.css',
+  imports: [RouterOutlet, A11yModule, SharedModule, PanelOverlayComponent],
+  host: {
+    class: 'body dark installationMode vosk-app',
+    '[class.debug]': 'ContextService.isDebug()',
+    '[class.iOSX]': 'DeviceService.isIOSX()',
+    '[class.isIE]': 'DeviceService.isIE()',
+    '[class.statusBarDisplayed]': 'ContextService.isStatusBarDisplayed()',
+    // Navigation leaves the address bar alone, so the address stands here for whoever looks from outside.
+    '[attr.data-route]': 'router.url',
+  },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class VelnoraAppMobileComponent {
+export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
   protected readonly router = inject(Router);
+  private readonly zone = inject(NgZone);
+  private readonly dialogs = inject(Dialog);
+  private readonly RouteService = inject(RouteService);
+  private readonly StatusBarService = inject(StatusBarService);
+  private readonly KeyboardService = inject(KeyboardService);
+  private readonly AppNavigatorService = inject(AppNavigatorService);
+  private readonly NotificationsLocalService = inject(NotificationsLocalService);
+  private readonly UniversalLinksService = inject(UniversalLinksService);
+  private readonly ProgramService = inject(ProgramService);
+  private readonly InstabugService = inject(InstabugService);
+  private readonly LocalStorageService = inject(LocalStorageService);
+  private readonly BrazeService = inject(BrazeService);
+
+  constructor() {
+    super();
+    this.setStatusBar();
+    this.BrazeService.changeUser(ApiSession.UUID);
+    if (this.KeyboardService.isEnabled()) {
+      this.KeyboardService.disableScrollingInShrinkView(true);
+      this.KeyboardService.hideFormAccessoryBar(false);
+      if (this.DeviceService.isIOS()) this.KeyboardService.setResizeMode('native');
+    }
+  }
+
+  ngOnInit(): void {
+    if (this.InstabugService.isEnabled()) this.InstabugService.activate('dark');
+    if (this.ContextService.isUserAuthenticated()) this.trackView(TrackEvents.USER_RETURN, TrackCategories.ACCOUNT);
+    else this.trackView(TrackEvents.VIEW, TrackCategories.LANDING);
+    // Going back is the app's own business, so navigations leave no trace in the web view's history.
+    history.pushState = () => undefined;
+    this.listenToApp();
+    this.listenToDevice();
+    this.listenToLinks();
+    this.listenToNotifications();
+  }
+
+  onRouteChange(event: unknown): void {
+    if (event instanceof NavigationStart) scrollTo(0, 0);
+    if (event instanceof NavigationEnd) {
+      const step = this.RouteService.getRouteByPath(event.url) ?? this.RouteService.routes[0];
+      this.RouteService.setCurrentRoute(step);
+    }
+  }
+
+  /** Opens the route of a link from outside; the pages reached check for themselves who may see them. */
+  handleURLDeepLink(path: string): void {
+    const route = path.replace(/^\//, '');
+    if (route.includes('program/')) {
+      this.open('');
+      this.ProgramService.ProgramReset();
+    }
+    this.openSoon(route);
+  }
+
+  /** Opens home and then the route of the notification that was tapped. */
+  handleLaunchDetails(details: { id: number } | null | undefined): void {
+    if (!details) return;
+    const user = this.ContextService.user;
+    if (user) {
+      this.trackView(TrackEvents.NOTIFICATION_PUSH, TrackCategories.COMMS, { NotificationId: details.id });
+    }
+    this.open('home');
+    const actions = user ? this.LocalStorageService.getStorageByKey(`${StorageKeys.ACTION_LIST}_${user.UID}`, '-') : '-';
+    const route = notificationRoute(Number(details.id), actions);
+    if (route !== null) this.openSoon(route);
+  }
+
+  handleLogGoal(): void {
+    this.open('daily-checkin');
+  }
+
+  determineNetworkStatus(): void {
+    this.NetworkConnectionService.checkConnection();
+    if (!this.NetworkConnectionService.isOnline()) this.setNetworkOffline();
+    else if (this.bNetworkOffline) this.setNetworkOnline();
+  }
+
+  private listenToApp(): void {
+    const context = this.ContextService;
+    this.router.events.subscribe((event) => this.onRouteChange(event));
+    context.$errorRequest.subscribe((text) => this.onError(text));
+    context.$infoRequest.subscribe((alias) => this.onInfoRequest(alias));
+    context.$badgeEarned.subscribe(() => this.onBadgesEarnt());
+    context.$velnoraStatus.subscribe((status) => this.onVelnoraStatusChanged(status));
+    context.$resultsSummary.subscribe((summary) => this.onResultSummary(summary));
+    context.$requestLogGoal.subscribe(() => this.handleLogGoal());
+  }
+
+  private listenToDevice(): void {
+    if (this.AppNavigatorService.isEnabled()) {
+      document.addEventListener('backbutton', this.redrawn((event) => this.onDeviceBack(event)));
+    }
+    if (this.NetworkConnectionService.isEnabled()) {
+      document.addEventListener('offline', this.redrawn(() => this.determineNetworkStatus()));
+      document.addEventListener('online', this.redrawn(() => this.determineNetworkStatus()));
+    }
+  }
+
+  /**
+   * Closes what lies over the page, and else hands the press to the page. The information screen keeps the app busy
+   * as long as it is open, so it is asked first.
+   */
+  private onDeviceBack(event: Event): void {
+    event.preventDefault();
+    event.stopPropagation();
+    const dialog = this.dialogs.openDialogs.at(-1);
+    if (dialog) dialog.close();
+    else if (this.infoShown) this.onCloseInfo();
+    else if (!this.ContextService.isDisableNavigation()) this.AppNavigatorService.onBackButton();
+  }
+
+  private listenToLinks(): void {
+    if (this.UniversalLinksService.isEnabled()) {
+      const links = this.UniversalLinksService.getUniversalLinks();
+      links.subscribe('applink', this.redrawn(({ path }) => this.handleURLDeepLink(path)));
+    }
+    const page = globalThis as { handleOpenURL?: (link: string) => void };
+    const scheme = this.ContextService.CustomURLScheme.length;
+    page.handleOpenURL = this.redrawn((link) => this.handleURLDeepLink(link.slice(scheme)));
+    if (this.ContextService.InitURL !== '') {
+      this.handleURLDeepLink(this.ContextService.InitURL);
+      this.ContextService.InitURL = '';
+    }
+  }
+
+  private listenToNotifications(): void {
+    const plugin = this.NotificationsLocalService.getPluggin();
+    if (!plugin) return;
+    this.handleLaunchDetails(this.NotificationsLocalService.launchDetails());
+    const onTap = this.redrawn((notification: { id: number }) => {
+      setTimeout(() => this.handleLaunchDetails(notification), 1);
+    });
+    plugin.on('click', onTap);
+    plugin.on('actionclick', onTap);
+    const onAnswer = this.redrawn(() => this.openSoon('daily-checkin'));
+    plugin.on('yes', onAnswer);
+    plugin.on('no', onAnswer);
+  }
+
+  /** The phone calls from outside the framework's sight; a handler made with this has the screen follow. */
+  private redrawn<T>(handler: (event: T) => void): (event: T) => void {
+    return (event) => this.zone.run(() => handler(event));
+  }
+
+  private setStatusBar(): void {
+    if (!this.DeviceService.isIOS() || !this.StatusBarService.isEnabled()) return;
+    if (this.ContextService.isStatusBarDisplayed()) this.StatusBarService.show();
+    else this.StatusBarService.hide();
+  }
+
+  private trackView(event: string, category: string, properties?: Record<string, unknown>): void {
+    this.ContextService.track(event, category, TrackActions.VIEW, 1, properties);
+  }
+
+  private open(route: string): void {
+    void this.router.navigateByUrl(route);
+  }
+
+  /** After the navigation that is on its way, which this one then replaces. */
+  private openSoon(route: string): void {
+    setTimeout(() => this.open(route), 1);
+  }
 }

@@ -13,6 +13,14 @@ import { ProgramSummary } from './models/program-summary';
 export class ProgramService extends NotifyingApiService {
   readonly ContextService = inject(ContextService);
 
+  /** The program that is being played, or null. */
+  Program: ProgramSummary | null = null;
+
+  /** Forgets the program being played, so that the next program page loads its own afresh. */
+  ProgramReset(): void {
+    this.Program = null;
+  }
+
   /** Asks for the goal that the person is working on. */
   getCurrentGoal(): Promise<ApiResponse> {
     return this.Call(RestApiPaths.GET_CURRENT_GOAL, ApiMethod.Get, null, undefined, true);

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import dayjs, { ConfigType, Dayjs } from 'dayjs';
-import { parsePhoneNumberWithError, PhoneNumber } from 'libphonenumber-js/min';
+import { parsePhoneNumberWithError, PhoneNumber } from 'libphonenumber-js/max';
 import { isEmail } from '../email';
 import { ordinal } from '../ordinal';
 

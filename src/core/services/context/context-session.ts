@@ -4,6 +4,7 @@ import { ApiResponse, VelnoraStatus } from '../../api/api-response';
 import { ApiEndpoints, ApiMethod, ApiSession } from '../../api/api-session';
 import { NotifyingApiService } from '../../api/notifying-api.service';
 import { LegacyApiPaths } from '../../constants/api-paths';
+import { APP_VERSION } from '../../constants/app-version';
 import { AppAvailability, AppOrigins, PlatformModes } from '../../constants/enums';
 import { RegionServer, regionTable } from '../../constants/regions';
 import { StorageKeys } from '../../constants/storage-keys';
@@ -45,7 +46,7 @@ export abstract class ContextSession extends NotifyingApiService {
 
   AppAccess: number = AppAvailability.Available;
 
-  readonly VersionId = '2.0.6';
+  readonly VersionId = APP_VERSION;
   readonly APP_MODE = AppOrigins.VOSK;
   readonly PLATFORM_MODE: string = PlatformModes.MOBILE_APP;
   readonly DeviceMode = 1;
