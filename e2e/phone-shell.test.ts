@@ -5,14 +5,16 @@ test('a reminder outlives a reload, fires at its time and tells which button was
   await page.clock.install({ time: new Date('2026-03-02T08:00:00+11:00') });
   await page.goto('/');
   await expectRoute(page, /intro/);
-  await page.evaluate(() =>
-    (window as any).cordova.plugins.notification.local.schedule({
+  await page.evaluate(() => {
+    const reminders = (window as any).cordova.plugins.notification.local;
+    reminders.addActions('log', [{ id: 'view', title: 'Log goal', launch: true }]);
+    reminders.schedule({
       id: 30,
       title: 'Ann, did you walk yesterday?',
       trigger: { every: { hour: 8, minute: 30, second: 1 } },
-      actions: [{ id: 'view', title: 'Log goal', launch: true }],
-    }),
-  );
+      actions: 'log',
+    });
+  });
   await page.reload();
   await expectRoute(page, /intro/);
   await expect(page.getByText('did you walk')).toBeHidden();

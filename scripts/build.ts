@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { cpSync, rmSync } from 'node:fs';
 import { build } from 'esbuild';
+import { writeDeployment } from './deployment.ts';
 import { publicKey } from './update-key.ts';
 
 /**
@@ -13,8 +14,6 @@ rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
 rmSync(`${www}/app/polyfills.js`);
-// The application has its own copy of what stands in it.
-rmSync(`${www}/app/polyfills.js`, { force: true });
 await build({
   entryPoints: { 'start-up': 'src/start-up/start-up.ts', cordova: 'src/shell/index.ts' },
   outdir: www,
@@ -22,8 +21,8 @@ await build({
   minify: true,
   format: 'iife',
   target: 'es2022',
-  define: { 'globalThis.VELNORA_UPDATE_KEY': JSON.stringify(publicKey()) },
 });
+writeDeployment(www, { updateKey: publicKey() });
 cpSync('src/start-up/index.html', `${www}/index.html`);
 cpSync('src/start-up/start-up.css', `${www}/start-up.css`);
 cpSync('src/assets', `${www}/assets`, { recursive: true });

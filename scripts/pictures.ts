@@ -146,6 +146,14 @@ const RENDERED: Record<string, [drawing: string, width: number]> = {
   'icons/account-new-onboard-3.png': [coach(moon('calm'), EXTRAS.sparkles), 360],
 
   'platform/favicon.png': [svg(36, 36, `<circle cx="18" cy="18" r="18" fill="#2aa2a8"/>${crescent}`), 144],
+  '../../phone/pictures/icon.png': [svg(36, 36, `<path d="M0 0h36v36H0z" fill="#2aa2a8"/>${crescent}`), 1024],
+  '../../phone/pictures/icon-background.png': [svg(36, 36, '<path d="M0 0h36v36H0z" fill="#2aa2a8"/>'), 432],
+  // Android cuts a circle of two thirds out of this one.
+  '../../phone/pictures/icon-foreground.png': [svg(54, 54, `<g transform="translate(9 9)">${crescent}</g>`), 432],
+  '../../phone/pictures/launch.png': [
+    svg(180, 180, `<path d="M0 0h180v180H0z" fill="#0a1033"/><g transform="translate(72 72)">${crescent}</g>`),
+    2732,
+  ],
   'platform/vosk-promo.png': [
     svg(
       240,

@@ -1,5 +1,5 @@
 import { readFileSync, writeFileSync } from 'node:fs';
-import { signature } from './update-key.ts';
+import { publicKey, signature } from './update-key.ts';
 
 /** Signs an application file for publishing: `npm run sign-update -- FILE` writes FILE.sig beside it. */
 const file = process.argv[2];
@@ -8,4 +8,4 @@ if (!file) {
   process.exit(1);
 }
 writeFileSync(file + '.sig', signature(readFileSync(file)));
-console.log(`Signed: ${file}.sig`);
+console.log(`Signed: ${file}.sig\nInstalled apps accept it when their updateKey is ${publicKey()}`);

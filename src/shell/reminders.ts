@@ -6,14 +6,19 @@ interface Reminder {
   title?: string;
   text?: string;
   trigger?: Trigger;
-  actions?: { id: string; title: string }[];
+  /** The group of its buttons. */
+  actions?: string;
   data?: unknown;
 }
 
 interface Trigger {
   at?: number | string | Date;
   every?: { hour?: number; minute?: number; second?: number };
-  count?: number;
+}
+
+interface Button {
+  id: string;
+  title: string;
 }
 
 /** A scheduled notification, and when it fires next. */
@@ -24,6 +29,7 @@ interface Scheduled extends Reminder {
 type Heard = (reminder: Partial<Reminder>, event: { event: string }) => void;
 
 const STORE = 'velnora-shell-reminders';
+const BUTTONS = 'velnora-shell-buttons';
 const LAUNCH = 'velnora-shell-launch';
 
 /** Timers reach no further than some 24 days; the clock is looked at again before. */
@@ -35,13 +41,8 @@ export function createReminders() {
   const cards = new Map<number, () => void>();
   let timer = 0;
 
-  const read = (): Scheduled[] => {
-    try {
-      return JSON.parse(localStorage.getItem(STORE) ?? '[]');
-    } catch {
-      return [];
-    }
-  };
+  const read = (): Scheduled[] => stored(STORE, []);
+  const buttons = (): Record<string, Button[]> => stored(BUTTONS, {});
 
   const write = (reminders: Scheduled[]) => {
     localStorage.setItem(STORE, JSON.stringify(reminders));
@@ -60,7 +61,7 @@ export function createReminders() {
     const now = Date.now();
     const all = read();
     const due = all.filter((reminder) => reminder.due <= now).sort((a, b) => a.due - b.due);
-    const repeated = due.filter(({ trigger }) => trigger?.every && trigger.count !== 1);
+    const repeated = due.filter(({ trigger }) => trigger?.every);
     write([
       ...all.filter((reminder) => reminder.due > now),
       ...repeated.map((reminder) => ({ ...reminder, due: nextDue(reminder.trigger, now) })),
@@ -75,7 +76,7 @@ export function createReminders() {
       title: reminder.title ?? '',
       text: reminder.text,
       tap: press('click'),
-      buttons: (reminder.actions ?? []).map(({ id, title }) => ({ title, press: press(id) })),
+      buttons: (buttons()[reminder.actions ?? ''] ?? []).map(({ id, title }) => ({ title, press: press(id) })),
     });
     cards.set(reminder.id, remove);
     showOutside(reminder, () => {
@@ -106,9 +107,8 @@ export function createReminders() {
       write([...read().filter(({ id }) => !ids.includes(id)), ...added]);
     },
 
-    update(change: Partial<Reminder> & { id: number }): void {
-      const found = read().find(({ id }) => id === Number(change.id));
-      if (found) this.schedule({ ...found, ...change });
+    addActions(group: string, actions: Button[]): void {
+      localStorage.setItem(BUTTONS, JSON.stringify({ ...buttons(), [group]: actions }));
     },
 
     cancel(given: number | number[]): void {
@@ -146,6 +146,14 @@ export function createReminders() {
       else tell(event, reminder);
     },
   };
+}
+
+function stored<T>(key: string, missing: T): T {
+  try {
+    return JSON.parse(localStorage.getItem(key) ?? '') ?? missing;
+  } catch {
+    return missing;
+  }
 }
 
 /** The instant itself, or the next one at the time of day; at once without either. */

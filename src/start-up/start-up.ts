@@ -1,4 +1,5 @@
 import { regionTable } from '../core/constants/regions';
+import { pathOfLink } from '../core/link-path';
 import { settings } from '../core/settings';
 import { runPackaged, runUpdate } from './application';
 import type { StartUpGlobals } from './globals';
@@ -8,15 +9,21 @@ import type { StartUpGlobals } from './globals';
  * answer for the application and starts it.
  */
 
-const page = window as unknown as StartUpGlobals & { device?: { platform: string; uuid: string } };
-const SCHEME = 'velnora-io-app://';
+const page = window as unknown as StartUpGlobals & {
+  device?: { platform: string; uuid: string };
+  cordova?: { plugins?: { notification?: { local?: Reminders } } };
+};
+interface Reminders {
+  launchDetails?: { id: number } | null;
+  on(event: string, heard: (reminder: { id: number }) => void): void;
+}
 const UPDATE_OPTIONAL = 1;
 
 let deviceReady = false;
 let documentLoaded = false;
 
 page.handleOpenURL = (link) => {
-  page.VN_INIT_URL = link.slice(SCHEME.length);
+  page.VN_INIT_URL = pathOfLink(link);
 };
 document.addEventListener('deviceready', confirmDeviceReady);
 document.addEventListener('DOMContentLoaded', confirmAppReady);
@@ -24,6 +31,7 @@ element('start-up-retry').addEventListener('click', onClickRetry);
 element('start-up-contact').setAttribute('href', settings.problemReportPage);
 
 function confirmDeviceReady(): void {
+  keepLaunch();
   deviceReady = true;
   checkAppInit();
 }
@@ -74,6 +82,14 @@ async function onDeviceReady(): Promise<void> {
   } catch (reason) {
     console.error(reason);
     handleError();
+  }
+}
+
+/** An iPhone tells only once which button of a reminder started the app, and before the application can listen. */
+function keepLaunch(): void {
+  const reminders = page.cordova?.plugins?.notification?.local;
+  for (const button of ['start', 'view', 'yes', 'no', 'actionclick']) {
+    reminders?.on(button, ({ id }) => (reminders.launchDetails ??= { id }));
   }
 }
 

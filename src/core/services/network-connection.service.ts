@@ -9,6 +9,7 @@ const LABELS: Record<string, string> = {
   CELL_2G: '2G connection',
   CELL_3G: '3G connection',
   CELL_4G: '4G connection',
+  CELL_5G: '5G connection',
   CELL: 'Generic connection',
   NONE: 'No network connection',
 };

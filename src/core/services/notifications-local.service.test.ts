@@ -8,15 +8,15 @@ import { NotificationsLocalService } from './notifications-local.service';
 /** Scheduled reminders as one line each: id, when, title, buttons. */
 function line({ id, trigger, title, actions }: any): string {
   const two = (value: number) => String(value).padStart(2, '0');
-  const { at, every, count } = trigger;
+  const { at, every } = trigger;
   const when = at
     ? `${at.getMonth() + 1}/${at.getDate()} ${two(at.getHours())}:${two(at.getMinutes())}:${two(at.getSeconds())}`
-    : `${count === 1 ? 'next' : 'daily'} ${every.hour}:${two(every.minute)}:${two(every.second)}`;
-  return [id, when, title, ...actions.map((action: any) => `${action.id}=${action.title}`)].join(' | ');
+    : `daily ${every.hour}:${two(every.minute)}:${two(every.second)}`;
+  return [id, when, title, actions].join(' | ');
 }
 
 describe('NotificationsLocalService', () => {
-  const plugin = { schedule: vi.fn(), cancel: vi.fn(), update: vi.fn(), getScheduled: vi.fn() };
+  const plugin = { addActions: vi.fn(), schedule: vi.fn(), cancel: vi.fn(), getScheduled: vi.fn() };
   let service: NotificationsLocalService;
   let http: HttpTestingController;
 
@@ -47,9 +47,9 @@ describe('NotificationsLocalService', () => {
     ['the next assessment', (s) => s.reassessment(at, '6 weeks', 'Ann'), [
       '31 | 2/2 08:30:00 | Time to check-in | yes=Check-in now']],
     ['the goal', (s) => s.setLogGoal(at, 'Did you?'), ['30 | daily 8:30:01 | Did you? | actionclick=Log goal']],
-    ['a check-in', (s) => s.setCheckin(13, 0, 'Did you?', 4), ['500 | next 13:00:01 | Did you? | yes=Yes | no=No']],
+    ['a check-in', (s) => s.setCheckin(13, 0, 'Did you?', 4), ['500 | 1/31 13:00:01 | Did you? | yes=Yes,no=No']],
     ['the wind-down', (s) => s.setWinddown(21, 5, 'Ann', 3), [
-      '501 | next 21:05:01 | Ann, sleep wind-down is now available! | actionclick=Start']],
+      '501 | 1/31 21:05:01 | Ann, sleep wind-down is now available! | actionclick=Start']],
     ['the day content', (s) => s.programIncompleteNotification('Ann', 1), [
       '12 | 1/31 12:00:00 | Ann, you have not finished your daily content. | actionclick=Complete']],
     ['daily actions', (s) => s.setActionList('7:15', [{ nid: 600, title: 'Walk' }, { nid: 602, title: 'Read' }]), [
@@ -86,7 +86,7 @@ describe('NotificationsLocalService', () => {
       found([99, 100, 199, 200].map((id, index) => ({ id, trigger: { at: date(index + 1, 9) } }))),
     );
     service.updateNotificationTime('12:15AM', 100);
-    expect(plugin.update.mock.calls.map(([change]) => [change.id, change.trigger.at])).toEqual([
+    expect(plugin.schedule.mock.calls.map(([moved]) => [moved.id, moved.trigger.at])).toEqual([
       [100, new Date(2024, 1, 2, 0, 15, 1)],
       [199, new Date(2024, 1, 3, 0, 15, 1)],
     ]);

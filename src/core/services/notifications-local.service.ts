@@ -20,6 +20,14 @@ import { TimeService } from './time.service';
 /** The picture beside reminders about a child. */
 const CHILD_ICON = 'file://assets/chat/marlo-baby.png';
 
+/** For what may only vibrate. */
+const QUIET = {
+  sound: '',
+  androidChannelId: 'quiet',
+  androidChannelName: 'Quiet reminders',
+  androidChannelEnableVibration: true,
+} as const;
+
 /** An entry of the list of daily actions: the id of its reminder, and its title. */
 export interface ActionReminder {
   nid: number;
@@ -59,11 +67,11 @@ export class NotificationsLocalService extends ReminderScheduler {
   updateNotificationTime(timeText: string, base: number): void {
     const time = this.TimeService.getDateFromTimeFormat(timeText);
     this.withScheduled(base, SET_SIZE, (found) => {
-      for (const { id, trigger } of found) {
-        if (trigger?.at === undefined) continue;
-        const at = new Date(trigger.at);
+      for (const scheduled of found) {
+        if (scheduled.trigger?.at === undefined) continue;
+        const at = new Date(scheduled.trigger.at);
         at.setHours(time.getHours(), time.getMinutes());
-        this.getPluggin()?.update({ id, trigger: { at } });
+        this.reschedule(scheduled, at);
       }
     });
   }
@@ -86,12 +94,9 @@ export class NotificationsLocalService extends ReminderScheduler {
 
   /** Reminds once, the next time that the clock shows the time. */
   setSleepAssessementReminder(name: string, timecode: string): void {
-    const now = new Date();
-    const [hour, minute] = this.timeOf(timecode);
-    const today = dayAt(now, hour, minute);
-    const at = today < now ? dayAt(now, hour, minute, 1) : today;
     const title = `${name} are you now ready to take the sleep assessment?`;
-    this.schedule(reminder(Ids.ASSESSMENT_REMINDER, title, { at }, { start: 'Resume' }));
+    const trigger = nextTime(...this.timeOf(timecode));
+    this.schedule(reminder(Ids.ASSESSMENT_REMINDER, title, trigger, { start: 'Resume' }));
   }
 
   /** `period` says in words how long ago the last assessment will be. */
@@ -232,7 +237,7 @@ export class NotificationsLocalService extends ReminderScheduler {
   sleepTracking(child: string, tracker: string): void {
     const title = `You are tracking ${child}'s ${tracker === 'baby-feed-tracker' ? 'feed' : 'sleep'}.`;
     const trigger = { at: minutesAfter(new Date(), 30) };
-    const more = { launch: true, sound: false, vibrate: true, icon: CHILD_ICON };
+    const more = { launch: true, androidLargeIcon: CHILD_ICON, ...QUIET };
     this.schedule(reminder(Ids.SLEEP_TRACKING, title, trigger, { view: 'View' }, more));
   }
 
@@ -241,7 +246,7 @@ export class NotificationsLocalService extends ReminderScheduler {
     const now = new Date();
     for (const entry of babyProgram(parent, child).slice(skipFirst ? 1 : 0)) {
       const trigger = { at: dayAt(now, hour, minute, entry.Value) };
-      const more = { text: entry.Message, icon: CHILD_ICON };
+      const more = { text: entry.Message, androidLargeIcon: CHILD_ICON };
       this.schedule(reminder(entry.NSID, entry.Title, trigger, { yes: entry.ButtonLabel }, more));
     }
   }
@@ -255,10 +260,10 @@ export class NotificationsLocalService extends ReminderScheduler {
       );
       const at = new Date(year, month - 1, day, hour, minute, 1);
       if (!(at > now)) return false;
-      this.getPluggin()?.schedule(
+      this.handOver(
         reminder(notification.ID, notification.Message, { at }, { actionclick: notification.ButtonLabel }, {
           launch: true,
-          badge: NotificationVersions.VERSION1,
+          badgeNumber: NotificationVersions.VERSION1,
           data: { contentId: notification.NSID, version: NotificationVersions.VERSION1 },
         }),
       );

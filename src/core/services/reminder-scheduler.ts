@@ -46,10 +46,25 @@ export abstract class ReminderScheduler extends ApiService {
   /** Schedules a reminder in place of the one with its id. A refusal of the phone is nothing a page could mend. */
   protected schedule(reminder: Reminder): void {
     try {
-      this.getPluggin()?.schedule(reminder);
+      this.handOver(reminder);
     } catch (reason) {
       console.error(reason);
     }
+  }
+
+  /** As `schedule`, for who has to know of a refusal. */
+  protected handOver({ actions, ...reminder }: Reminder): void {
+    const plugin = this.getPluggin();
+    if (!actions.length) return plugin?.schedule(reminder);
+    const group = actions.map(({ id, title }) => `${id}=${title}`).join();
+    plugin?.addActions(group, actions);
+    plugin?.schedule({ ...reminder, actions: group });
+  }
+
+  /** Moves a scheduled reminder to another instant. The plugin's own `update` leaves the alarm where it was. */
+  protected reschedule(reminder: ScheduledReminder, at: Date): void {
+    const { data } = reminder;
+    this.getPluggin()?.schedule({ ...reminder, trigger: { at }, data: typeof data === 'string' ? JSON.parse(data) : data });
   }
 
   /** Hands over the scheduled reminders with an id from `first` on, as soon as the plugin has listed them. */

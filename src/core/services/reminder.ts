@@ -1,39 +1,52 @@
 /** The action ids of the buttons below a reminder. The root component listens to "actionclick", "yes" and "no". */
 export type ReminderAction = 'yes' | 'no' | 'start' | 'view' | 'actionclick';
 
-/** When a reminder fires: once at an instant, or at a time of day, every day or only the next time it comes. */
-export type ReminderTrigger =
-  | { at: Date }
-  | { every: { hour: number; minute: number; second: number }; count?: number };
+/** When a reminder fires: once at an instant, or every day at a time of day. */
+export type ReminderTrigger = { at: Date } | { every: { hour: number; minute: number; second: number } };
 
-/** One notification as the shell's plugin takes it. */
+/** A button below a reminder. */
+export interface ReminderButton {
+  id: ReminderAction;
+  title: string;
+  launch: true;
+}
+
+/** One notification, with the names that the shell's plugin has for its settings. */
 export interface Reminder {
   id: number | string;
   title: string;
   text?: string;
   trigger: ReminderTrigger;
-  actions: { id: ReminderAction; title: string; launch: true }[];
+  actions: ReminderButton[];
   silent: boolean;
-  foreground: boolean;
-  sound: boolean;
-  vibrate?: boolean;
+  /** "default", or "" for none: no value would be the default again. */
+  sound: 'default' | '';
   launch?: boolean;
-  icon?: string;
-  badge?: number;
-  data?: Record<string, unknown>;
+  badgeNumber?: number;
+  data?: unknown;
+  iOSForeground: boolean;
+  /** Otherwise a phone that lies still shows it whenever somebody takes it up. */
+  androidAllowWhileIdle: boolean;
+  androidLargeIcon?: string;
+  /** On Android a channel decides on sound and vibration for all that it shows, once and for all. */
+  androidChannelId?: string;
+  androidChannelName?: string;
+  androidChannelEnableVibration?: boolean;
 }
 
-/** A notification that the plugin reports back; its instant comes as a number or a date. */
-export interface ScheduledReminder {
+/** A notification that the plugin reports back; its buttons are a group, and its data may have become JSON. */
+export type ScheduledReminder = Omit<Partial<Reminder>, 'id' | 'trigger' | 'actions'> & {
   id: number;
   trigger?: { at?: number | string | Date };
-}
+  actions?: string;
+};
 
 /** The shell's plugin for notifications that the phone itself shows. */
 export interface ReminderPlugin {
-  schedule(reminder: Reminder): void;
+  /** Keeps buttons as a group, which notifications then name. */
+  addActions(group: string, actions: ReminderButton[]): void;
+  schedule(reminder: Omit<Partial<Reminder>, 'actions'> & { actions?: string }): void;
   cancel(id: number): void;
-  update(change: { id: number; trigger: { at: Date } }): void;
   getScheduled(found: (reminders: ScheduledReminder[]) => void): void;
   requestPermission(answered: (granted: boolean) => void): void;
   on(event: string, heard: (reminder: { id: number }) => void): void;
@@ -57,7 +70,17 @@ export function reminder(
     title: label,
     launch: true as const,
   }));
-  return { id, title, trigger, actions, silent: false, foreground: true, sound: true, ...more };
+  return {
+    id,
+    title,
+    trigger,
+    actions,
+    silent: false,
+    sound: 'default',
+    iOSForeground: true,
+    androidAllowWhileIdle: true,
+    ...more,
+  };
 }
 
 /** Every day at the time. */
@@ -67,7 +90,9 @@ export function daily(hour: number, minute: number): ReminderTrigger {
 
 /** The next time that the clock shows the time, and never again. */
 export function nextTime(hour: number, minute: number): ReminderTrigger {
-  return { ...daily(hour, minute), count: 1 };
+  const now = new Date();
+  const today = dayAt(now, hour, minute);
+  return { at: today < now ? dayAt(now, hour, minute, 1) : today };
 }
 
 /** The time of day on the day that lies the given number of days after the given one. */

@@ -1,12 +1,11 @@
 import { Injectable } from '@angular/core';
 import { plugin } from '../plugin';
 
-/** The shell's plugin for the bar with the time and the battery. */
-interface StatusBarPlugin {
-  show(): void;
-  hide(): void;
-  styleDefault(): void;
-  backgroundColorByHexString(colour: string): void;
+/** The bar with the time and the battery, as the phone's shell offers it. */
+interface StatusBar {
+  visible: boolean;
+  /** The text on the bar becomes dark on a light colour. */
+  setBackgroundColor(colour: string): void;
 }
 
 /** The phone's status bar, which a person can choose to see. */
@@ -14,8 +13,7 @@ interface StatusBarPlugin {
 export class StatusBarService {
   constructor() {
     try {
-      this.statusBar?.styleDefault();
-      this.statusBar?.backgroundColorByHexString('#ffffff');
+      this.statusBar?.setBackgroundColor('#ffffff');
     } catch {
       // A phone that can't colour its bar keeps its own colours.
     }
@@ -26,14 +24,15 @@ export class StatusBarService {
   }
 
   show(): void {
-    this.statusBar?.show();
+    if (this.statusBar) this.statusBar.visible = true;
   }
 
   hide(): void {
-    this.statusBar?.hide();
+    if (this.statusBar) this.statusBar.visible = false;
   }
 
-  private get statusBar(): StatusBarPlugin | undefined {
-    return plugin('StatusBar');
+  /** Browsers have a `statusbar` too, which can't be coloured. */
+  private get statusBar(): StatusBar | undefined {
+    return plugin('statusbar.setBackgroundColor') ? plugin('statusbar') : undefined;
   }
 }
