@@ -233,6 +233,11 @@ export function dayText(instant: Date): string {
   return new Date(instant.getTime() - instant.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
 }
 
+/** Whether a day has begun nowhere on earth yet: people may live further east than the server. */
+export function isStillToCome(day: string): boolean {
+  return Date.parse(day) - 14 * 60 * 60_000 > Date.now();
+}
+
 function toAccount(row: Record<string, unknown> | undefined): Account | null {
   if (!row) return null;
   const { uid, region, cid, email, points, record, profile } = row as any;

@@ -5,7 +5,7 @@ import { sampleAccounts } from '../people.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
-import { dayText, today } from '../store.ts';
+import { dayText, isStillToCome, today } from '../store.ts';
 
 /** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
 type Entry = Record<string, unknown> & { PQUSID: number };
@@ -84,8 +84,7 @@ function keepEntry(call: Call, { kind, number, day, check }: Diary, given: Field
   const isGiven = ([, value]: [string, unknown]) => value !== '' && value !== null;
   const answers = new Fields({ ...earlier, ...Object.fromEntries(Object.entries(given.values).filter(isGiven)) });
   check(answers);
-  // Somebody further east is a day ahead.
-  if (Date.parse(date) > Date.now() + 24 * 60 * 60_000) refuse('This day is still to come.');
+  if (isStillToCome(date)) refuse('This day is still to come.');
   const PQUSID = Number(`${date.replaceAll('-', '')}${number}`);
   if (id && id !== PQUSID) refuse('These answers belong to another day.');
   store.put(account.uid, kind, date, { ...answers.values, PQUSID });

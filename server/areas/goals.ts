@@ -5,7 +5,7 @@ import { sampleAccounts } from '../people.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
-import { dayText, today } from '../store.ts';
+import { dayText, isStillToCome, today } from '../store.ts';
 
 /** The habit that a person practises, and how it goes. */
 export const goals: Area = {
@@ -31,7 +31,7 @@ function log(call: Call, day: string, goalId: number | undefined): void {
   const { account, body, store } = call;
   const goal = findGoal(goalId ?? 0);
   if (!goal) return refuse('Please choose a goal first.');
-  if (day > today()) refuse('This day is still to come.');
+  if (isStillToCome(day)) refuse('This day is still to come.');
   const isFirst = !store.get(account.uid, 'daily-log', day);
   const isReached = body.flag('goalResponse');
   logGoal(store, account.uid, day, goal, isReached);
