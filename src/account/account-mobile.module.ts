@@ -1,11 +1,12 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
+import { AccountVoskOnboardingComponent } from '../onboarding/account-vosk-onboarding.component';
 import { PlaceholderPage, PlaceholderShell } from '../shared/placeholder-page';
 
 /** The account pages inside their frame, and the onboarding conversation beside them. */
 export const AccountRoutes: Routes = [
-  { path: 'onboard', component: PlaceholderPage }, // AccountVoskOnboardingComponent
-  { path: 'onboard/:mode', component: PlaceholderPage }, // AccountVoskOnboardingComponent
+  { path: 'onboard', component: AccountVoskOnboardingComponent },
+  { path: 'onboard/:mode', component: AccountVoskOnboardingComponent },
   {
     path: 'account',
     component: PlaceholderShell, // AccountMobileComponent

@@ -9,6 +9,14 @@ export interface ServerPair {
   API_2: string;
 }
 
+/** What a client offers its people for their mental health, beside or in place of the app's own words. */
+export interface ClientSupport {
+  description?: string;
+  prompt?: string;
+  /** A page of the client as a further answer, which has a number of its own. */
+  page?: { label: string; address: string; answer: number };
+}
+
 /** Where the page came from; the local back end serves the page, both server pairs and the asset bucket. */
 const origin = globalThis.location?.origin ?? '';
 
@@ -35,6 +43,39 @@ const local = {
   supportEmail: 'support@velnora.example',
   /** Where a person reports a problem that keeps the app from starting. */
   problemReportPage: 'mailto:support@velnora.example',
+  /** The code with which members of the partner's wellbeing platform come. */
+  partnerMembersCode: 'HALCYRA',
+  /** The partner health fund. */
+  fund: {
+    /** A code that its staff no longer use. */
+    retiredStaffCode: 'NWHTEAM',
+    email: 'velnora@nwh.example',
+    privacyPage: 'https://nwh.example/privacy',
+    callCentre: '1800 555 010',
+  },
+  /** What the partners say about the privacy of people who are on a claim. */
+  claimsPrivacy: { label: 'Privacy and your claim', address: 'https://claims.example/privacy.pdf' },
+  /** The support of single clients, by their alias. */
+  clientSupport: {
+    lantern: {
+      prompt:
+        'I recommend that you contact the Lantern Studios employee assistance provider, Clearwell, on 1800 555 020, or ' +
+        'your doctor. Would you like to see what else can help?',
+    },
+    daybreak: { description: 'You can also use the mental fitness app that Daybreak Airlines offers you.' },
+    copperfield: {
+      prompt:
+        'Copperfield Bank offers confidential counselling on 1800 555 030, and more on its wellbeing page. Would you ' +
+        'like to see what can help?',
+      page: { label: 'Copperfield wellbeing', address: 'https://copperfield.example/wellbeing', answer: 50 },
+    },
+    'orchard-transport': {
+      prompt:
+        'Orchard Transport offers confidential counselling on 1800 555 040, and more on its wellbeing page. Would you ' +
+        'like to see what can help?',
+      page: { label: 'Orchard wellbeing', address: 'https://orchard.example/wellbeing', answer: 51 },
+    },
+  } as Record<string, ClientSupport>,
   /** The app's package in the Android store, and its id on an iPhone. */
   androidPackageId: 'io.velnora.app',
   /** The app's number in the iOS store, and the address of that store. */

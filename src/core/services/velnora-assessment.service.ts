@@ -1,0 +1,247 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiResponse, Badge } from '../api/api-response';
+import { ApiMethod } from '../api/api-session';
+import { NotifyingApiService } from '../api/notifying-api.service';
+import { LegacyApiPaths, RestApiPaths } from '../constants/api-paths';
+import { AccountStatuses, UserVersions } from '../constants/enums';
+import { TrackActions, TrackCategories, TrackEvents } from '../constants/track-names';
+import { AssessmentSession } from '../models/assessment-session';
+import { ChatField } from '../models/chat/chat-field';
+import { ChatMessage } from '../models/chat/chat-message';
+import { ServerRecord } from '../models/record';
+import { User } from '../models/user';
+import { UserData } from '../models/user-data';
+import { readTime, twoDigits, writeTimecode } from '../time-text';
+import { ClincalService } from './clincal.service';
+import { ContextService } from './context.service';
+import { TimeService } from './time.service';
+
+/** An answer of a short questionnaire. */
+export interface QuizResponse {
+  Alias: string;
+  Value: unknown;
+}
+
+/** A nap of the sleep diary, from and to "HH:mm". */
+export interface Nap {
+  startTime: string;
+  endTime: string;
+}
+
+/** People properties of analytics that are named after the same field of the profile, and those that are not. */
+const SAME_NAME = [
+  'Age',
+  'Gender',
+  'Weight',
+  'Height',
+  'Timezone',
+  'Office',
+  'Role',
+  'SubLocation',
+  'ShiftWorker',
+  'ShiftChanges',
+  'WorkPattern',
+  'BedTime',
+  'GetUpTime',
+];
+const OTHER_NAME = {
+  Department: 'Company',
+  AverageTimeAsleep: 'TimeAsleep',
+  AverageTimeInBed: 'TimeInBed',
+  AverageTimeAwake: 'TimeAwake',
+  AverageMinutesAfterWakeUp: 'MinutesAfterWakeUp',
+  AverageMinutesToFallAsleep: 'MinutesToFallAsleep',
+  AverageMinutesAwake: 'MinutesAwake',
+  AverageSleepEfficiency: 'SleepEfficiency',
+  AverageSleepGetUpSameDay: 'SleepGetUpSameDay',
+};
+
+/** Sends the sleep assessment and the short questionnaires, and fetches past check-ins. */
+@Injectable({ providedIn: 'root' })
+export class VelnoraAssessmentService extends NotifyingApiService {
+  private readonly ContextService = inject(ContextService);
+  private readonly ClincalService = inject(ClincalService);
+  private readonly TimeService = inject(TimeService);
+
+  /** The run that is under way. */
+  Assessment: AssessmentSession | null = null;
+  /** The conversation that waits while the person looks at the action plan. */
+  Chat: ChatMessage[] = [];
+  Responses: ChatField[] = [];
+
+  startAssessment(): void {
+    this.Assessment = new AssessmentSession();
+  }
+
+  resetAssessment(): void {
+    this.Assessment = null;
+  }
+
+  /** The run that is under way, or a new one. */
+  getAssessment(): AssessmentSession {
+    return (this.Assessment ??= new AssessmentSession());
+  }
+
+  /** Sets the body-mass index of the run, from kilograms and centimetres. */
+  calculateBMI(weight: number | null | undefined, height: number | null | undefined): void {
+    if (weight === null || weight === undefined || height === null || height === undefined) return;
+    this.getAssessment().BMI = this.ClincalService.calculateBMI(height, weight);
+  }
+
+  /** Sets the age of the run, in whole years. */
+  calculateAge(year: number, month: number, day: number): void {
+    this.getAssessment().Age = this.TimeService.calculateAge(year, month, day);
+  }
+
+  /** A date as "1985-03-07". */
+  formatDOB(year: number, month: number, day: number): string {
+    return `${year}-${twoDigits(month)}-${twoDigits(day)}`;
+  }
+
+  /** Sends the answers of the assessment, and takes over what the reply says of the person. */
+  async SubmitAssessmentVersion5(body: unknown): Promise<ApiResponse> {
+    // Both may be gone when the reply comes.
+    const session = this.getAssessment();
+    const user = this.ContextService.user;
+    const reply = await this.Call(LegacyApiPaths.COMPLETE_QUESTIONNAIRE_VERSION_5, ApiMethod.Post, body);
+    session.bAssessmentSubmitting = false;
+    if (reply.Succeeded) {
+      this.trackResults(reply.Data ?? {}, session);
+      if (user && user === this.ContextService.user) this.updateUser(user, reply.Data?.['UserData']);
+    }
+    return reply;
+  }
+
+  /** Sends the answers of a short questionnaire; with the id of an earlier submission they replace it. */
+  SubmitQuiz(alias: string, responses: QuizResponse[], PQUSID?: number | null): Promise<ApiResponse> {
+    const path = PQUSID ? `${RestApiPaths.SUBMIT_QUIZ}/${PQUSID}` : RestApiPaths.SUBMIT_QUIZ;
+    return this.Call(
+      path,
+      ApiMethod.Post,
+      { Alias: alias, TimeToComplete: 100, Responses: responses },
+      undefined,
+      true,
+    );
+  }
+
+  /** Sends how well the person says they understand sleep. */
+  SubmitAwareness(value: unknown): Promise<ApiResponse> {
+    return this.SubmitQuiz('sleep-awareness', [{ Alias: 'sleep-awareness', Value: value }]);
+  }
+
+  /** Sends a daily check-in. `indicativePhq` is -1 when it was not asked; without a date it is today's. */
+  SubmitDaily(
+    lastSleepHours: unknown,
+    rateSleep: unknown,
+    feelToday: unknown,
+    indicativePhq: number,
+    PQUSID?: number | null,
+    date?: string | null,
+  ): Promise<ApiResponse> {
+    const responses: QuizResponse[] = [
+      { Alias: 'date', Value: date || this.today() },
+      { Alias: 'last-sleep-hours', Value: lastSleepHours },
+      { Alias: 'rate-sleep-last-24', Value: rateSleep },
+      { Alias: 'how-do-you-feel-today', Value: feelToday },
+    ];
+    if (indicativePhq !== -1) responses.push({ Alias: 'indicative-phq', Value: indicativePhq });
+    return this.SubmitQuiz('daily-checkin', responses, PQUSID);
+  }
+
+  /** Sends a night of the sleep diary; its times come as "10:30PM". */
+  submitSleepDiaryCheckin(
+    bedTime: string,
+    timeToSleep: unknown,
+    timeDisturbances: unknown,
+    wakeTime: string,
+    reflection: unknown,
+    naps: Nap[],
+    PQUSID?: number | null,
+    date?: string | null,
+  ): Promise<ApiResponse> {
+    const responses: QuizResponse[] = [
+      { Alias: 'sd-date', Value: date || this.today() },
+      { Alias: 'sd-bed-time', Value: writeTimecode(readTime(bedTime)) },
+      { Alias: 'sd-time-to-sleep', Value: timeToSleep },
+      { Alias: 'sd-time-disturbances', Value: timeDisturbances },
+      { Alias: 'sd-wake-time', Value: writeTimecode(readTime(wakeTime)) },
+      { Alias: 'sd-reflection', Value: reflection },
+      { Alias: 'sd-naps', Value: naps },
+    ];
+    return this.SubmitQuiz('sleep-diary-checkin', responses, PQUSID);
+  }
+
+  /** The nights of the sleep diary between two days, written YYYY-MM-DD. */
+  getSleepDiaryCheckins(startDate: string, endDate: string): Promise<ApiResponse> {
+    return this.getHistory(RestApiPaths.SLEEP_DIARY_CHECKINS, startDate, endDate);
+  }
+
+  /** The daily check-ins between two days, written YYYY-MM-DD. */
+  getDailyCheckins(startDate: string, endDate: string): Promise<ApiResponse> {
+    return this.getHistory(RestApiPaths.DAILY_CHECKINS, startDate, endDate);
+  }
+
+  /** The root component shows badges from one place only. */
+  override badgesEarnedDetected(badges: Badge[]): void {
+    this.ContextService.badgesEarnedDetected(badges);
+  }
+
+  private getHistory(path: string, startDate: string, endDate: string): Promise<ApiResponse> {
+    const query = new URLSearchParams({ startDate, endDate });
+    return this.Call(`${path}?${query}`, ApiMethod.Get, {}, undefined, true);
+  }
+
+  private today(): string {
+    return this.TimeService.formatDateToString(new Date());
+  }
+
+  private trackResults({ Result: result = {}, UserData: profile }: ServerRecord, session: AssessmentSession): void {
+    const properties: ServerRecord = {
+      OverallScore: result['Overall']?.['Score'],
+      OverallResult: result['Overall']?.['Result'],
+    };
+    for (const group of ['Disorders', 'MentalHealth', 'Environment', 'Others']) {
+      for (const [name, found] of Object.entries<ServerRecord>(result[group] ?? {})) {
+        properties[`${name}Score`] = found['Score'];
+        properties[`${name}Result`] = found['Result'];
+      }
+    }
+    properties['QuestionnaireVersion'] = UserVersions.v5;
+
+    const person: ServerRecord = {
+      StatusSleepApnoea: result['StatusSleepApnoea'],
+      StatusInsomnia: result['StatusInsomnia'],
+      StatusShiftWorker: result['StatusShiftWorker'],
+      BMI: session.BMI,
+      Wearable: session.FTProvider,
+    };
+    for (const name of profile ? SAME_NAME : []) person[name] = profile[name];
+    for (const [name, source] of profile ? Object.entries(OTHER_NAME) : []) person[name] = profile[source];
+
+    this.ContextService.track(
+      TrackEvents.QUESTIONNAIRE_COMPLETE,
+      TrackCategories.QUESTIONNAIRE,
+      TrackActions.SUBMIT,
+      1,
+      properties,
+      this.ContextService.user?.TrackId,
+      person,
+    );
+  }
+
+  private updateUser(user: User, profile: ServerRecord | null | undefined): void {
+    if (profile) {
+      user.UserData = new UserData();
+      user.UserData.populate(profile);
+    }
+    if (user.FirstTime) {
+      if (user.Status === AccountStatuses.VERIFIED) {
+        const { ACCOUNT_VERIFY } = TrackEvents;
+        this.ContextService.track(ACCOUNT_VERIFY, TrackCategories.ACCOUNT, TrackActions.SUBMIT, 1, { Automatic: 1 });
+      }
+      user.FirstTime = false;
+    }
+    user.Questionnaire = true;
+    user.UserVersion = UserVersions.v5;
+  }
+}

@@ -1,0 +1,492 @@
+import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
+import { PartnerSignOnService } from '../account/partner-sign-on.service';
+import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { AccountStatuses, ChatMediaTypes, CoachPoses, ImageDisplayModes } from '../core/constants/enums';
+import { StorageKeys } from '../core/constants/storage-keys';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { ChatDisplay, ChatImageData, ChatPdfData } from '../core/models/chat/chat-display';
+import { ChatField } from '../core/models/chat/chat-field';
+import { Installation } from '../core/models/installation';
+import { PreflightForm } from '../core/models/preflight-form';
+import { User } from '../core/models/user';
+import { passwordDigest } from '../core/password-digest';
+import { BrazeService } from '../core/services/braze.service';
+import { ClincalService } from '../core/services/clincal.service';
+import { ContextMobileService } from '../core/services/context-mobile.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { TranslateConfigService } from '../core/services/translate-config.service';
+import { VelnoraAssessmentService } from '../core/services/velnora-assessment.service';
+import { VelnoraDirectorService } from '../director/velnora-director.service';
+import { ProgramGoalsService } from '../program/program-goals.service';
+import { ResultSummaryData } from '../results/models/result-summary-data';
+import { ResultsService } from '../results/results.service';
+import { SettingsService } from '../settings/settings.service';
+import { ChatPageBase } from '../shared/chat/chat-page-base';
+import { ChatScreenComponent } from '../shared/chat/chat-screen.component';
+import { ChatNext } from '../shared/chat/chat-script';
+import { CreateAccountComponent } from './create-account/create-account.component';
+import { HighRiskPrompt } from './high-risks';
+import { KeptAnswers, KeptPerson, StepAnswers } from './kept-answers';
+import { OnboardingModes } from './onboarding-modes';
+import { onboardingScript } from './onboarding-script';
+import { readResumeData } from './resume-data';
+import { handleAcccountSuccess, handleAccountVerification, linkMembership } from './steps/account';
+import { assessmentSteps, handleReassessment } from './steps/assessment';
+import { CHALLENGE_INTRO } from './steps/challenge';
+import { companySteps } from './steps/company';
+import { membershipSteps } from './steps/fund';
+import { handleGoals } from './steps/goals';
+import { lookupCompany, processActivationCode } from './steps/organisation';
+import { handleResults } from './steps/results';
+
+type Following = ChatNext | Promise<ChatNext>;
+
+/** The steps whose answers outlast a reload, from the first one on that comes after the person's name. */
+const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps)] as ChatStepKey[];
+
+/**
+ * The conversation that leads somebody new from "hello" to home: organisation, assessment, account, results and a first
+ * goal. Whoever was interrupted goes on where they stood, and people who have an account come back for a reassessment.
+ * What is asked and what follows stands in the script; this page begins, goes back and ends.
+ */
+@Component({
+  selector: 'account-vosk-onboarding',
+  templateUrl: './partials/account-vosk-onboarding.html',
+  imports: [ChatScreenComponent, CreateAccountComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AccountVoskOnboardingComponent extends ChatPageBase {
+  readonly BrazeService = inject(BrazeService);
+  readonly ClincalService = inject(ClincalService);
+  readonly ContextMobileService = inject(ContextMobileService);
+  readonly NotificationsLocalService = inject(NotificationsLocalService);
+  readonly PartnerSignOnService = inject(PartnerSignOnService);
+  readonly ProgramGoalsService = inject(ProgramGoalsService);
+  readonly ResultsService = inject(ResultsService);
+  readonly SettingsService = inject(SettingsService);
+  readonly TranslateConfigService = inject(TranslateConfigService);
+  readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
+  readonly VelnoraDirectorService = inject(VelnoraDirectorService);
+  readonly KeptAnswers = new KeptAnswers();
+
+  protected override readonly Script = onboardingScript;
+  override DarkTheme = true;
+  override User = new PreflightForm();
+
+  /** One of `OnboardingModes`, or any other last part of the address. */
+  Mode = '';
+  /** The organisations that a code led to, while the person chooses. */
+  Companies: Installation[] = [];
+  /** The form of the account, while its panel is open. */
+  CreateAccount: User | null = null;
+  /** The person has opened that panel and has no account yet. */
+  SigningUp = false;
+  /** The terms are accepted. */
+  agree = false;
+  /** The high risks among the results, and the one that is spoken of. */
+  HighRisk: HighRiskPrompt[] = [];
+  CurrentHighRisk: HighRiskPrompt | null = null;
+  /** The results before a reassessment. */
+  PreviousQuestionnaire: ResultSummaryData | null = null;
+
+  @ViewChild(CreateAccountComponent) private readonly editor?: CreateAccountComponent;
+  /** Tells a partner's sign-on that the page has been left. */
+  readonly Left = new AbortController();
+
+  // Opening
+
+  override ngOnInit(): void {
+    this.ContextService.ForceHighRisk = false;
+    this.ContextService.ReassessActive = false;
+    super.ngOnInit();
+    this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
+    this.AppNavigatorService.setButtons(false, false);
+    // The page stays when only the mode in its address changes.
+    this.untilLeft(this.route.paramMap.subscribe(() => this.startChat()));
+  }
+
+  startChat(): void {
+    this.resetChat();
+    this.Mode = this.route.snapshot.paramMap.get('mode') ?? OnboardingModes.NONE;
+    const next = this.isUserAuthenticated() ? this.welcomeUser() : this.welcomeVisitor();
+    if (next instanceof Promise) {
+      if (!this.isHighRiskMode()) this.onReady();
+      void this.goOn(next);
+    } else {
+      if (next) this.ask(next);
+      this.onReady();
+    }
+  }
+
+  /** Forgets the conversation and everything about its person. */
+  protected override resetChat(): void {
+    super.resetChat();
+    this.Mode = OnboardingModes.NONE;
+    this.User = new PreflightForm();
+    this.Companies = [];
+    this.CreateAccount = null;
+    this.SigningUp = false;
+    this.agree = false;
+    this.HighRisk = [];
+    this.CurrentHighRisk = null;
+    this.PreviousQuestionnaire = null;
+  }
+
+  /** Goes on with a signed-in person where their account stands. */
+  handleUserPathway(): Following {
+    const user = this.ContextService.user!;
+    if (user.Status !== AccountStatuses.VERIFIED) return handleAccountVerification(this);
+    if (this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT) return handleResults(this);
+    if (!user.Questionnaire) return processActivationCode(this);
+    if (!user.NextSteps) return handleResults(this);
+    if (!user.Onboarded) return handleGoals(this);
+    this.navigate('home');
+    return false;
+  }
+
+  /** Lets somebody without an account go on later, also after the app was closed. */
+  setResume(): void {
+    if (this.isUserAuthenticated()) return;
+    const { firstName, lastName, code } = this.getPerson();
+    const data = JSON.stringify({ firstname: firstName, lastname: lastName, code, set: 1 });
+    this.LocalStorageService.setStorageByKey(StorageKeys.RESUME_DATA, data);
+  }
+
+  private welcomeUser(): Following {
+    this.takeUser();
+    const { FirstName } = this.User;
+    if (this.isReassessment()) {
+      this.VelnoraAssessmentService.startAssessment();
+      this.greet(`Welcome back ${FirstName}`);
+      return handleReassessment(this);
+    }
+    if (!this.isHighRiskMode()) this.greet(`Welcome ${FirstName}`);
+    this.ContextMobileService.installation = this.ContextService.installation;
+    const comesFromWearables = this.take(StorageKeys.MANAGE_WEARABLES, 'NO') === 'YES';
+    const isGoalsDue = this.Mode === OnboardingModes.MANAGE_GOALS || comesFromWearables;
+    return isGoalsDue ? handleGoals(this) : this.handleUserPathway();
+  }
+
+  private welcomeVisitor(): Following {
+    this.AccountMobileService.DisplayClass = 'night-shine';
+    const joinsChallenge = this.take(StorageKeys.WSD_PATHWAY, 'false') === 'true';
+    if (joinsChallenge || this.Mode === OnboardingModes.CHALLENGE_KNOWN) return this.joinChallenge();
+
+    const resume = readResumeData(this.LocalStorageService) ?? this.KeptAnswers.getVisitor();
+    if (resume) return this.resume(resume);
+
+    if (this.Mode === OnboardingModes.ASSESSMENT_RESUME) this.Mode = OnboardingModes.NONE;
+    this.trackStart(TrackEvents.CHAT_START);
+    this.greet(
+      'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
+        'towards better sleep',
+    );
+    if (this.Mode === OnboardingModes.FIRST_RUN) {
+      this.say(
+        'Today, I’m going to spend some time getting to know you. Then I’ll be able to guide you through your ' +
+          'personalised Velnora program',
+      );
+    }
+    return 'VOSK_INTRO';
+  }
+
+  private resume({ firstName, lastName, code }: Pick<KeptPerson, 'firstName' | 'lastName' | 'code'>): Following {
+    this.Mode = OnboardingModes.ASSESSMENT_RESUME;
+    this.trackStart(TrackEvents.CHAT_RESUME);
+    Object.assign(this.User, { FirstName: firstName, LastName: lastName, FullName: `${firstName} ${lastName}` });
+    this.greet(`Welcome back ${firstName}, let's kick off where we left off`);
+    return lookupCompany(this, code);
+  }
+
+  /** Somebody has left their account to join the challenge of their workplace. */
+  private joinChallenge(): Following {
+    this.Mode = OnboardingModes.CHALLENGE_KNOWN;
+    const read = (key: string) => this.LocalStorageService.getStorageByKey(key, '');
+    const { User: person, BrazeService: braze } = this;
+    person.FirstName = read(StorageKeys.WSD_FIRST_NAME);
+    person.LastName = read(StorageKeys.WSD_LAST_NAME);
+    person.EmailAddress = read(StorageKeys.WSD_EMAIL);
+    braze.setFirstName(person.FirstName);
+    braze.setLastName(person.LastName);
+    braze.setEmail(person.EmailAddress);
+    this.say(CHALLENGE_INTRO);
+    return lookupCompany(this, read(StorageKeys.WSD_KEY));
+  }
+
+  private greet(text: string): void {
+    const portrait = new ChatImageData();
+    portrait.MediaName = 'marlo-intro.jpg';
+    portrait.MediaPath = 'chat/marlo';
+    portrait.DisplayType = ImageDisplayModes.STANDALONE;
+    this.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
+  }
+
+  private trackStart(event: string): void {
+    const time = { ChatTime: this.calculateChatTime() };
+    this.ContextService.track(event, TrackCategories.CHAT, TrackActions.VIEW, 1, time);
+  }
+
+  /** Reads a stored value that works once. */
+  private take(key: string, missing: string): string {
+    const value = this.LocalStorageService.getStorageByKey(key, missing);
+    this.LocalStorageService.removeStorageByKey(key);
+    return value;
+  }
+
+  // What the steps use
+
+  /** The organisation of the person. */
+  getInstallation(): Installation | null {
+    return this.ContextMobileService.currentInstallation;
+  }
+
+  isReassessment(): boolean {
+    return this.Mode === OnboardingModes.REASSESSMENT;
+  }
+
+  /** The person comes back from the action plan of a high risk. */
+  isHighRiskMode(): boolean {
+    return this.Mode === OnboardingModes.HIGH_RISK || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
+  }
+
+  /** Makes the signed-in person the one of the conversation. */
+  takeUser(): void {
+    const { FirstName = '', LastName = '', FullName = '', Email = '' } = this.ContextService.user ?? {};
+    Object.assign(this.User, { FirstName, LastName, FullName, EmailAddress: Email });
+  }
+
+  /** Says a text with markup. */
+  sayHTML(html: string, question?: ChatField): void {
+    this.createMessage(html, true, question, null, null, null, true);
+  }
+
+  /** Notes the answer to a step that is not asked. */
+  record(key: ChatStepKey, answer: unknown): void {
+    const field = new ChatField();
+    field.PQFID = ChatStepIds[key];
+    field.Alias = ChatStepAliases[key];
+    field.FieldValue = answer;
+    this.Responses.push(field);
+  }
+
+  /** Shows a label in place of the answers until a reply is there. Nothing follows when the conversation is gone then. */
+  waitFor<T>(label: string, reply: Promise<T>): Promise<T> {
+    const chat = this.Chat;
+    this.setResponseLoading(label);
+    return new Promise((resolve) => {
+      void this.whileOpen(reply).then((value) => {
+        if (chat !== this.Chat) return;
+        this.clearResponseLoading();
+        resolve(value);
+      });
+    });
+  }
+
+  /** Goes on with what follows when nobody has just answered a question. */
+  async goOn(following: Following): Promise<void> {
+    const chat = this.Chat;
+    const next = await this.whileOpen(Promise.resolve(following));
+    if (chat !== this.Chat) return;
+    if (next) this.ask(next);
+    if (!this.isReady()) this.onReady();
+    else if (next !== false) this.renderMessages();
+  }
+
+  /** Opens an outside page. */
+  openPage(address: string): void {
+    if (this.InAppBrowserService.isEnabled()) this.InAppBrowserService.open(address);
+    else window.open(address, '_system', 'location=yes');
+  }
+
+  /** Answers of before a reload, when they are this person's. */
+  getKeptAnswers(): StepAnswers {
+    return this.KeptAnswers.getAnswers(this.getPerson());
+  }
+
+  hasBegunAssessment(): boolean {
+    return Object.keys(this.getKeptAnswers()).length > 0;
+  }
+
+  /** Takes up the conversation that waited while the person was at the action plan; false when there is none. */
+  restoreChat(): boolean {
+    const { Chat, Responses } = this.VelnoraAssessmentService;
+    if (!Chat.length) return false;
+    this.Chat.splice(0, this.Chat.length, ...Chat);
+    this.Responses = Responses;
+    this.LatestMessage = Chat.at(-1);
+    this.VelnoraAssessmentService.Chat = [];
+    this.VelnoraAssessmentService.Responses = [];
+    return true;
+  }
+
+  override handleSubmission(echo: string, render: boolean): void {
+    const step = this.LatestMessage?.Response?.PQFID;
+    if (KEPT_STEPS.some((key) => ChatStepIds[key] === step)) this.keepAnswers();
+    super.handleSubmission(echo, render);
+  }
+
+  private keepAnswers(): void {
+    this.KeptAnswers.keep(this.getPerson(), [...membershipSteps, ...KEPT_STEPS], this.Responses);
+  }
+
+  private getPerson(): KeptPerson {
+    return {
+      firstName: this.User.FirstName,
+      lastName: this.User.LastName,
+      code: this.getInstallation()?.Alias ?? '',
+      uid: this.ContextService.user?.UID ?? 0,
+      reassessment: this.isReassessment(),
+    };
+  }
+
+  // The account
+
+  isCreateAccountView(): boolean {
+    return this.CreateAccount !== null;
+  }
+
+  onCreateAccountView(): void {
+    this.CreateAccount = new User();
+    this.SigningUp = true;
+  }
+
+  /** The panel is gone; whoever has no account yet is asked what to do. */
+  onCloseCreateAccountView(): void {
+    this.CreateAccount = null;
+    if (this.SigningUp) void this.goOn('CREATE_ACCOUNT_CANCEL');
+  }
+
+  async onSignUpAccount(): Promise<void> {
+    const account = this.CreateAccount;
+    if (!account || account.Processing) return;
+    account.Processing = true;
+    const { FullName, ParentEmployee, OriginOption } = this.User;
+    const reply = await this.ContextMobileService.Register(
+      FullName,
+      account.Email,
+      passwordDigest(account.Password),
+      '',
+      null,
+      this.DeviceService.getDeviceInfo(),
+      ParentEmployee,
+      OriginOption,
+    );
+    account.Processing = false;
+    if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
+    // The answers are the new account's from now on, also when the page has been left.
+    linkMembership(this);
+    this.keepAnswers();
+    if (!this.isOpen) return;
+    const next = handleAcccountSuccess(this);
+    this.editor?.close();
+    this.renderMessages();
+    void this.goOn(next);
+  }
+
+  onClickLogin(): false {
+    this.ContextService.setServer('AU');
+    return this.leave(true, 'account/login/start');
+  }
+
+  // The report
+
+  override getPDFIcon({ Alias }: ChatPdfData): string {
+    return this.AssetService.getAssetEx('chat/pdf', `${Alias}.jpg`);
+  }
+
+  /** Opens the report; its address is fetched once. */
+  override async onDownloadLetter(report: ChatPdfData): Promise<void> {
+    report.Error = false;
+    if (!report.URL) {
+      report.Loading = true;
+      const reply = await this.whileOpen(this.ResultsService.getWellnessReportNew());
+      report.Loading = false;
+      report.Error = !reply.Succeeded;
+      if (!reply.Succeeded) return;
+      report.URL = reply.Data['url'];
+    }
+    const { RESULTS_DOWNLOAD_REPORT } = TrackEvents;
+    this.ContextService.track(RESULTS_DOWNLOAD_REPORT, TrackCategories.RESULTS, TrackActions.DOWNLOAD, 1);
+    window.open(report.URL, '_blank', 'noopener');
+  }
+
+  // Leaving
+
+  override isBackButtonVisible(): boolean {
+    return this.isUserAuthenticated();
+  }
+
+  override onSwipeRight(): void {
+    if (this.isBackButtonVisible()) super.onSwipeRight();
+  }
+
+  override onBackButton(): void {
+    if (this.editor) return this.editor.close();
+    if (this.ContextService.isDisableNavigation()) return;
+    this.ContextService.ForceHighRisk = false;
+    if (this.isReassessment() || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT) this.leave(false, 'home');
+    else if (this.Mode === OnboardingModes.MANAGE_GOALS) this.leave(false, 'challenges');
+    else if (this.isUserAuthenticated()) void this.signOut();
+    else this.leave(false, 'account/landing');
+  }
+
+  /** Leaves the conversation; as what follows an answer it says that nothing more is said here. */
+  leave(forward: boolean, route: string): false {
+    this.leaveChat(forward, route);
+    return false;
+  }
+
+  /** Ends the conversation, and leaves it. */
+  endChat(route: string): false {
+    this.handleEndChat();
+    return this.leave(true, route);
+  }
+
+  override ngOnDestroy(): void {
+    if (this.ContextService.ForceHighRisk) {
+      this.VelnoraAssessmentService.Chat = this.Chat;
+      this.VelnoraAssessmentService.Responses = this.Responses;
+    }
+    super.ngOnDestroy();
+    this.Left.abort();
+    this.VelnoraAssessmentService.resetAssessment();
+  }
+
+  /** Signs out; the next person finds nothing of this one. */
+  private async signOut(): Promise<void> {
+    const reply = await this.waitFor('Logging out...', this.ContextService.Logout());
+    if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
+    this.KeptAnswers.clear();
+    this.ContextService.setServer('AU');
+    this.ContextMobileService.installation = null;
+    this.resetChat();
+    this.ask('VOSK_INTRO');
+    this.renderMessages();
+  }
+
+  // Analytics
+
+  override getTrackQuestion(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_CHAT_QUESTION : TrackEvents.CHAT_QUESTION;
+  }
+
+  override getTrackQuestionResponse(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_CHAT_RESPONSE : TrackEvents.CHAT_QUESTION_RESPONSE;
+  }
+
+  override getTrackChatEnded(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_CHAT_ENDED : TrackEvents.CHAT_ENDED;
+  }
+
+  getTrackSubmission(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_SUBMIT : TrackEvents.ASSESSMENT_SUBMISSION;
+  }
+
+  override getCompanyImage(): string {
+    return this.AssetService.getAssetEx('companies', 'app.png');
+  }
+
+  private isAgain(): boolean {
+    return this.isReassessment() || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
+  }
+}

@@ -1,0 +1,124 @@
+import { ChatStepIds } from '../../core/constants/chat-steps';
+import { ChatInputTypes } from '../../core/constants/enums';
+import { settings } from '../../core/settings';
+import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { handleAccountStart, trackUserSetup } from './name';
+
+/** What proves a membership, in the order in which it is asked. */
+export const membershipSteps = ['NWH_MEMBERSHIP_ID', 'NWH_FIRSTNAME', 'NWH_DOB'] as const;
+
+/** The partner health fund: consent, and for its members the check of their membership. */
+export const fundSteps: ChatScript<Page> = {
+  NWH_CONSENT: {
+    says: '',
+    input: ChatInputTypes.BUTTONS,
+    options: [['Great, I consent', 1]],
+    next: (page) => (isFundStaff(page) ? handleAccountStart(page) : handleNWHValidation(page)),
+  },
+  NWH_MEMBERSHIP_ID: {
+    says: 'What is your NWH membership number?',
+    input: ChatInputTypes.TEXT,
+    placeholder: 'Your NWH membership number',
+    private: true,
+    next: handleNWHValidation,
+  },
+  NWH_FIRSTNAME: {
+    says: 'What is your full name as shown on your NWH membership?',
+    input: ChatInputTypes.TEXT,
+    placeholder: 'Your full name as per NWH membership',
+    next: (page, name) => takeName(page, name),
+  },
+  NWH_LASTNAME: {
+    says: 'What is your last name as shown on your NWH membership?',
+    input: ChatInputTypes.TEXT,
+    placeholder: 'Your last name as per NWH membership',
+    next: (page, name) => takeName(page, `${page.User.FirstName} ${name}`),
+  },
+  NWH_DOB: {
+    says: 'What is your date of birth as shown on your NWH membership?',
+    input: ChatInputTypes.DOB,
+    placeholder: '',
+    private: true,
+    next: handleNWHValidation,
+  },
+  NWH_RETRY: {
+    says: 'Would you like to re-enter the details for validation?',
+    input: ChatInputTypes.BUTTONS,
+    options: [['Try again', 1], ['Exit', 2]],
+    next: (page, answer) => (answer === 1 ? handleNWHValidation(page) : 'ACTIVATION_CODE_SUBMIT'),
+  },
+};
+
+export function isFund(page: Page): boolean {
+  return page.getInstallation()?.Alias === 'nwh' || isFundStaff(page);
+}
+
+export function handleNWHConsent(page: Page): void {
+  page.say(
+    'Before we begin, I just want you to know that your privacy is really important to us.',
+    'We will not share any of your personal information (including clinical information) with NWH. However, we will ' +
+      'share aggregated and de-identified information with NWH regarding your use of the service for evaluation ' +
+      'purposes.',
+  );
+  page.sayHTML(
+    `To view NWH’s privacy policy, click <a href="${settings.fund.privacyPage}" target="_blank">here</a>`,
+    page.createQuestion('NWH_CONSENT'),
+  );
+}
+
+/** Asks the next detail of the membership, or has the fund check them all. */
+export function handleNWHValidation(page: Page): ChatNext | Promise<ChatNext> {
+  return membershipSteps.find((key) => !page.getResponse(ChatStepIds[key])) ?? checkMembership(page);
+}
+
+/** Takes over the proof that was given before a reload. */
+export function recallMembership(page: Page): void {
+  const kept = page.getKeptAnswers();
+  for (const key of membershipSteps) if (kept[key] !== undefined) page.record(key, kept[key]);
+}
+
+/** "15-08-1979" as "1979-08-15". */
+export function toISODate(date: string): string {
+  return date.split('-').reverse().join('-');
+}
+
+async function checkMembership(page: Page): Promise<ChatNext> {
+  const member = {
+    membershipId: page.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID),
+    firstName: page.User.FirstName,
+    dateOfBirth: toISODate(page.getResponseValue(ChatStepIds.NWH_DOB)),
+  };
+  const reply = await page.waitFor('One moment...', page.ContextMobileService.LookupNWHMember(member));
+  if (reply.Succeeded && reply.Data['success'] === true) return 'VOSK_NOTIFICATIONS';
+  const message = reply.Succeeded && reply.Data['errorMessage'];
+  if (message) page.say(message);
+  else {
+    page.sayHTML(
+      'Our system was not able to contact NWH at the moment. Please try again. If this issue continues please contact us.',
+    );
+  }
+  return retryNWHValidation(page);
+}
+
+/** Forgets the details, and offers to enter them again. */
+function retryNWHValidation(page: Page): ChatNext {
+  const ids: number[] = membershipSteps.map((key) => ChatStepIds[key]);
+  page.Responses = page.Responses.filter((field) => !ids.includes(field.PQFID));
+  page.sayHTML(
+    'If you think that the details provided are correct, we advise you to contact NWH Call Centre ' +
+      settings.fund.callCentre,
+  );
+  return 'NWH_RETRY';
+}
+
+function takeName(page: Page, name: string): ChatNext | Promise<ChatNext> {
+  page.formatName(name, page.User);
+  if (!page.User.LastName) return 'NWH_LASTNAME';
+  trackUserSetup(page);
+  return handleNWHValidation(page);
+}
+
+function isFundStaff(page: Page): boolean {
+  return page.getInstallation()?.Alias === 'nwhstaff';
+}

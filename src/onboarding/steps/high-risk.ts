@@ -1,0 +1,76 @@
+import { ChatInputTypes } from '../../core/constants/enums';
+import { settings } from '../../core/settings';
+import { Director } from '../../director/models/director';
+import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { HighRiskAnswers, HighRiskPrompt } from '../high-risks';
+import { OnboardingModes } from '../onboarding-modes';
+import { handleShowReport } from './report';
+
+const question: ChatStep<Page> = {
+  says: (page) => [page.CurrentHighRisk!.Desc, page.CurrentHighRisk!.Prompt],
+  input: ChatInputTypes.BUTTONS,
+  options: (page) => page.CurrentHighRisk!.Options,
+  next: takeAnswer,
+};
+
+/** Each high risk, with a way to the action plan. */
+export const highRiskSteps: ChatScript<Page> = {
+  HIGH_RISK_SLEEP_APNOEA: question,
+  HIGH_RISK_INSOMNIA: question,
+  HIGH_RISK_MENTAL_HEALTH: question,
+};
+
+/** Goes on with the next high risk that was not spoken of, and after the last one with the report. */
+export function handleHighRisk(page: Page): ChatNext | Promise<ChatNext> {
+  const prompt = page.HighRisk.find(({ Question }) => !page.getResponse(Question));
+  if (!prompt) return handleShowReport(page);
+  page.CurrentHighRisk = prompt;
+  return loadDirector(page, prompt);
+}
+
+async function loadDirector(page: Page, prompt: HighRiskPrompt): Promise<ChatNext> {
+  const reply = await page.waitFor('One moment...', page.VelnoraDirectorService.GetDirector(prompt.Alias));
+  if (reply.Succeeded) {
+    prompt.Director = new Director();
+    prompt.Director.populate(reply.Data);
+    page.VelnoraDirectorService.calculateStatusDirector(prompt.Director);
+  }
+  return prompt.step;
+}
+
+function takeAnswer(page: Page, answer: number): ChatNext | Promise<ChatNext> {
+  // After an answer was taken back this is not the one that was asked last.
+  const prompt = page.HighRisk.find(({ Question }) => Question === page.LatestMessage?.Response?.PQFID);
+  if (!prompt) return handleHighRisk(page);
+  page.CurrentHighRisk = prompt;
+  if (answer === HighRiskAnswers.SHOW) return openActionPlan(page, prompt);
+  const support = Object.values(settings.clientSupport).find((client) => client.page?.answer === answer);
+  if (support?.page) page.openPage(support.page.address);
+  else if (answer !== HighRiskAnswers.LATER) recordStatus(page, prompt, answer);
+  return handleHighRisk(page);
+}
+
+/** Leaves for the action plan; its way back leads to where the conversation stood. */
+function openActionPlan(page: Page, { Alias }: HighRiskPrompt): false {
+  const isAgain = page.isReassessment() || page.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
+  const mode = isAgain ? OnboardingModes.HIGH_RISK_REASSESSMENT : OnboardingModes.HIGH_RISK;
+  page.ContextService.ForceHighRisk = true;
+  page.ContextService.ReassessActive = isAgain;
+  page.ContextService.setBackRoute(`onboard/${mode}`);
+  return page.leave(true, `director/${Alias}`);
+}
+
+/** Records the answer for every way of acting on the risk. */
+function recordStatus(page: Page, { Director: director }: HighRiskPrompt, answer: number): void {
+  const option = director?.Options.find(({ Value }) => Value === answer);
+  for (const { PTDID } of director?.Tracks ?? []) {
+    void page.VelnoraDirectorService.SubmitStatus(
+      answer,
+      director!.PDID,
+      PTDID,
+      option?.ConfirmAction ? 1 : 0,
+      option?.TrackActive ? 1 : 0,
+    );
+  }
+}

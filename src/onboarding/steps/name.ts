@@ -1,0 +1,72 @@
+import { ChatInputTypes } from '../../core/constants/enums';
+import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { OnboardingModes } from '../onboarding-modes';
+
+/** What the person is called. */
+export const nameSteps: ChatScript<Page> = {
+  NAME: {
+    says: (page) =>
+      page.Mode === OnboardingModes.CHALLENGE_NEW
+        ? "What's your full name?"
+        : "Firstly, I'd like to get to know you. What's your full name?",
+    input: ChatInputTypes.TEXT,
+    placeholder: 'Your name',
+    next: (page, name) => {
+      page.formatName(name, page.User);
+      const { FirstName, LastName } = page.User;
+      if (!FirstName) return 'NAME';
+      page.say(`Hi ${FirstName}, great to meet you`);
+      if (LastName) return takeFullName(page);
+      tellFirstName(page);
+      return 'LAST_NAME';
+    },
+  },
+  LAST_NAME: {
+    says: (page) => `Sorry ${page.User.FirstName}, I didn't catch your last name?`,
+    input: ChatInputTypes.TEXT,
+    placeholder: 'Your last name',
+    next: (page, name) => {
+      page.formatName(`${page.User.FirstName} ${name}`, page.User);
+      return takeFullName(page);
+    },
+  },
+};
+
+/** Asks the name of somebody who has no account yet. */
+export function handleAccountStart(page: Page): ChatNext {
+  return page.isUserAuthenticated() ? 'VOSK_NOTIFICATIONS' : 'NAME';
+}
+
+/** Tells analytics who the conversation is with. */
+export function trackUserSetup(page: Page): void {
+  const { FirstName, LastName } = page.User;
+  page.ContextService.track(
+    TrackEvents.CHAT_USER_SETUP,
+    TrackCategories.CHAT,
+    TrackActions.SUBMIT,
+    1,
+    { ChatTime: page.calculateChatTime() },
+    page.DeviceService.uuid(),
+    { $first_name: FirstName, $last_name: LastName, $name: `${FirstName} ${LastName}` },
+  );
+}
+
+/** James' and Anna's. */
+export function nameOwn(name: string): string {
+  return name.endsWith('s') ? `${name}'` : `${name}'s`;
+}
+
+function takeFullName(page: Page): ChatNext {
+  trackUserSetup(page);
+  tellFirstName(page);
+  page.BrazeService.setLastName(page.User.LastName);
+  return page.Mode === OnboardingModes.CHALLENGE_NEW ? 'EMAIL' : 'VOSK_NOTIFICATIONS';
+}
+
+function tellFirstName(page: Page): void {
+  const { FirstName } = page.User;
+  page.BrazeService.setFirstName(FirstName);
+  page.BrazeService.setCustomUserAttribute('first_name_possessive', nameOwn(FirstName));
+}

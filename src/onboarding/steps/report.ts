@@ -1,0 +1,43 @@
+import { ChatInputTypes, ChatMediaTypes } from '../../core/constants/enums';
+import { ChatDisplay, ChatPdfData } from '../../core/models/chat/chat-display';
+import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { getReassessmentTimeframe } from './goals';
+import { isInstallationOnclaim } from './organisation';
+
+const FEMALE = 0;
+
+/** The report of the assessment, and the farewell after a reassessment. */
+export const reportSteps: ChatScript<Page> = {
+  CONFIRM_SLEEP_REPORT: {
+    says: (page) =>
+      'You can download it here. I have also sent it to your email' +
+      (isInstallationOnclaim(page)
+        ? '. Your insurer and/or rehab consultant will also have access to this report. A reassessment will be ' +
+          'conducted every 6 weeks to track your progress and recovery. We will continue to provide resources and ' +
+          'education to support you achieving your goals to improve your sleep and overall health and wellbeing.'
+        : ''),
+    input: ChatInputTypes.BUTTONS,
+    options: [['Thanks!', 1]],
+    next: 'HANDLE_WEARABLES_INTEGRATION',
+  },
+  VOSK_REASSESSMENT_CLOSEOUT: {
+    says: (page) =>
+      `Well done! We will check-in in ${getReassessmentTimeframe(page)} time. In the meantime good luck with your sleep!`,
+    input: ChatInputTypes.BUTTONS,
+    options: [['Ok', 1]],
+    next: (page) => page.endChat('home'),
+  },
+};
+
+/** Hands out the report. */
+export function handleShowReport(page: Page): ChatNext {
+  page.NotificationsLocalService.clearIncompleteSleepAssessmentReport();
+  page.say('I have complied all my findings into a report for you');
+  const user = page.ContextService.user!;
+  const report = new ChatPdfData();
+  report.Title = `${user.FullName}'s Velnora Report`;
+  report.Alias = user.UserData.Gender === FEMALE ? 'velnora-report-female' : 'velnora-report-male';
+  page.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.PDF, report));
+  return 'CONFIRM_SLEEP_REPORT';
+}

@@ -1,0 +1,31 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiResponse } from '../core/api/api-response';
+import { ApiMethod } from '../core/api/api-session';
+import { ApiService } from '../core/api/api.service';
+import { LegacyApiPaths } from '../core/constants/api-paths';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { ContextService } from '../core/services/context.service';
+
+/** Keeps what people set about themselves and the app. */
+@Injectable({ providedIn: 'root' })
+export class SettingsService extends ApiService {
+  private readonly ContextService = inject(ContextService);
+
+  /** Changes the person's name and place in the organisation. */
+  async UpdateProfileSettings(
+    FirstName: string,
+    LastName: string,
+    Company: string,
+    Office: string,
+    Role: string,
+    Division: string,
+  ): Promise<ApiResponse> {
+    const profile = { FirstName, LastName, Company, Office, Role, Division, CID: this.ContextService.installation?.CID };
+    const reply = await this.Call(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, ApiMethod.Post, profile);
+    if (reply.Succeeded) {
+      const { SETTINGS_UPDATE_PROFILE } = TrackEvents;
+      this.ContextService.track(SETTINGS_UPDATE_PROFILE, TrackCategories.SETTINGS, TrackActions.SUBMIT, 1, profile);
+    }
+    return reply;
+  }
+}
