@@ -1,0 +1,133 @@
+import { expect, test, type Page, type Route } from '@playwright/test';
+import { expectRoute, openLink, startAs } from './app.ts';
+import { Conversation } from './conversation.ts';
+
+const band = (Score: number, Result: number) => ({ Score, Result });
+
+/** Somebody whose breathing stops at night, and who sleeps badly. */
+const results = {
+  Overall: band(41, 3),
+  SleepApnoea: band(6, 3),
+  Insomnia: band(30, 5),
+  PHQ4: band(1, 1),
+  Anxiety: band(1, 1),
+  Depression: band(0, 1),
+  Children: band(0, 1),
+  RLS: band(0, 1),
+};
+
+const succeed = (route: Route, Data: unknown = null) =>
+  route.fulfill({ json: { Data, ErrorCode: 0, ErrorMessage: '', Succeeded: true } });
+
+/** Scores every assessment with the results above, and gives what was sent. The first `refused` ones fail. */
+async function score(page: Page, refused = 0): Promise<any[]> {
+  const sent: any[] = [];
+  await page.route('**/CompleteQuestionnaireVersion5', (route) => {
+    const body = route.request().postDataJSON();
+    sent.push(body);
+    if (sent.length <= refused) return route.abort();
+    return succeed(route, { Result: results, UserData: { ...body.User, Age: 40 } });
+  });
+  await page.route('**/GetUserDashboard', (route) => succeed(route, { Result: results }));
+  await page.route('**/api/quiz', (route) => succeed(route));
+  await page.route('**/goals/select', (route) => succeed(route));
+  return sent;
+}
+
+test.beforeEach(({ page }) => page.clock.install());
+
+test('somebody new goes from hello to home', async ({ page }) => {
+  const sent = await score(page, 1);
+  const coach = new Conversation(page);
+  await page.goto('/');
+  await expectRoute(page, '/intro/0');
+  await openLink(page, 'onboard/first-run');
+
+  await coach.tap("No, I'm new", 'Yes I have one');
+  await coach.write('no such code');
+  await coach.hear('Sorry, I had no luck finding that one');
+  await coach.write('Kestrel');
+  await coach.write('Anna Silva');
+  await coach.tap('Yes please', 'Evening', "Let's start now");
+  await coach.choose('Freight', 'Driver');
+  await coach.tap('Usually work shifts');
+  await coach.send();
+  await coach.tap('Light', 'Children under 3 yrs', 'Send', '41-60min', '4 hours', 'Always');
+  await coach.hear('You wake up too early?');
+
+  await page.reload();
+  await coach.hear("Welcome back Anna, let's kick off where we left off");
+  await coach.tap(...Array(7).fill('Mostly'), 'Never', ...Array(4).fill('Not At All'), ...Array(3).fill('Yes'));
+  await coach.tap('Rather not answer', 'No', 'No');
+  await coach.choose('175cm', '70kg', '1987');
+  await coach.tap('Never', 'Ok');
+
+  const form = page.getByRole('dialog', { name: 'Create account' });
+  await form.getByRole('textbox', { name: 'Email' }).fill(`anna-${Date.now()}@mail.example`);
+  await form.getByRole('textbox', { name: 'Password' }).fill('good-night');
+  await form.getByRole('checkbox').check();
+  await form.getByRole('button', { name: 'Sign up' }).click();
+  await coach.hear('Something went wrong trying to submit your assesssment');
+  await coach.tap('Try again', 'Ok');
+
+  const [first, second] = sent.map(({ UserOverview: _, ...answers }) => answers);
+  expect(second).toEqual(first);
+  expect(second).toMatchObject({
+    User: { Gender: 2, Height: 175, Weight: 70, DOB: '1987-01-01' },
+    CompanyInformation: { Division: 'Freight', Department: 'Kestrel Rail', Role: 'Driver' },
+    ShiftWork: { WorkType: 1, ShiftWorker: 1 },
+    Environment: { Light: 1, Noise: 0, Temperature: 0, Uncomfortable: 0, Children: 1 },
+    Insomnia: { FallAsleep: 3, SleepHours: 2, SleepDisturbed: 4, WakeUpEarly: 3 },
+    STOPBANG: { Snore: 1, Gender: 1, Neck: 1, BMI: 70 / 1.75 ** 2 },
+  });
+
+  await coach.tap('Yes, please');
+  await expectRoute(page, '/director/sleep-apnoea');
+  await openLink(page, 'home');
+  await expectRoute(page, '/onboard/high-risk-mode');
+  await coach.hear('Do you want to check out what you can do about your insomnia?');
+  await coach.tap('No thanks', 'Thanks!', 'No thanks', 'Yes please', 'Cope better with shift work');
+  await coach.tap('Keep your phone on silent while you sleep', "Let's do it");
+  await expectRoute(page, '/home');
+});
+
+test('a reassessment asks only what may have changed', async ({ page }) => {
+  const sent = await score(page);
+  const coach = new Conversation(page);
+  await startAs(page, 'ivo@steadfast.example');
+  await expectRoute(page, /closure|home/);
+  await openLink(page, 'onboard/reassessment');
+  await coach.send();
+  await coach.tap('Send', '1-20min', '7 hours or more', ...Array(8).fill('Never'), 'Never');
+  await coach.tap(...Array(4).fill('Not At All'), 'No', 'No', 'No', 'Yes', 'No');
+  await coach.hear("I'll also need to know how much you weigh");
+  await coach.tap('Send', 'Never', 'Ok', 'Remind me later', 'Remind me later', 'Thanks!', 'No thanks');
+  await coach.hear('We will check-in in 4 weeks time.');
+  await coach.tap('Ok');
+  await expectRoute(page, /closure|home/);
+  expect(sent[0].User).toMatchObject({ Gender: 0, Height: 179, Weight: 88, Year: 1986 });
+});
+
+test('who signs out leaves nothing to the next person', async ({ page }) => {
+  const coach = new Conversation(page);
+  await startAs(page, 'noor@kestrel.example');
+  await coach.tap('No thanks', "Let's start now");
+  await coach.choose('Freight');
+  await coach.hear('what is your role?');
+
+  const close = page.getByRole('button', { name: 'Close' });
+  await page.route('**/AccountAPI/Logout', (route) => route.abort());
+  await close.click();
+  await expect(page.getByText('There was an error processing your request.')).toBeVisible();
+  await page.unroute('**/AccountAPI/Logout');
+  await coach.choose('Driver');
+  await coach.hear('And in general, do you…');
+  await coach.until(coach.answers.getByRole('button', { name: 'Not work' }));
+  await close.click();
+  await coach.tap("No, I'm new", 'Yes I have one');
+  await expect(page.getByRole('log')).not.toContainText('Noor');
+  await coach.write('kestrel');
+  await coach.write('Bo Berg');
+  await coach.tap('No thanks', "Let's start now");
+  await coach.hear('At Kestrel Rail, what division do you work in?');
+});
