@@ -26,7 +26,7 @@ async function score(page: Page, refused = 0): Promise<any[]> {
     const body = route.request().postDataJSON();
     sent.push(body);
     if (sent.length <= refused) return route.abort();
-    return succeed(route, { Result: results, UserData: { ...body.User, Age: 40 } });
+    return succeed(route, { Result: results, UserData: { ...body.User, ...body.ShiftWork, Age: 40 } });
   });
   await page.route('**/GetUserDashboard', (route) => succeed(route, { Result: results }));
   await page.route('**/api/quiz', (route) => succeed(route));
@@ -41,7 +41,12 @@ test('somebody new goes from hello to home', async ({ page }) => {
   const coach = new Conversation(page);
   await page.goto('/');
   await expectRoute(page, '/intro/0');
-  await openLink(page, 'onboard/first-run');
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Next' }).click({ timeout: 500 });
+    await page.clock.runFor(500);
+    await expect(page.getByRole('log')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expectRoute(page, '/onboard/first-run');
 
   await coach.tap("No, I'm new", 'Yes I have one');
   await coach.write('no such code');

@@ -1,15 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
 import { PartnerSignOnService } from '../account/partner-sign-on.service';
 import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
-import { AccountStatuses, ChatMediaTypes, CoachPoses, ImageDisplayModes } from '../core/constants/enums';
+import { AccountStatuses, CoachPoses } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
-import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { ChatDisplay, ChatImageData, ChatPdfData } from '../core/models/chat/chat-display';
+import { TrackEvents } from '../core/constants/track-names';
+import { ChatPdfData } from '../core/models/chat/chat-display';
 import { ChatField } from '../core/models/chat/chat-field';
 import { Installation } from '../core/models/installation';
 import { PreflightForm } from '../core/models/preflight-form';
 import { User } from '../core/models/user';
-import { passwordDigest } from '../core/password-digest';
 import { BrazeService } from '../core/services/braze.service';
 import { ClincalService } from '../core/services/clincal.service';
 import { ContextMobileService } from '../core/services/context-mobile.service';
@@ -29,17 +28,18 @@ import { HighRiskPrompt } from './high-risks';
 import { KeptAnswers, KeptPerson, StepAnswers } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
 import { onboardingScript } from './onboarding-script';
-import { readResumeData } from './resume-data';
+import { createIntro, welcomeUser } from './opening';
 import { handleAcccountSuccess, handleAccountVerification, linkMembership } from './steps/account';
-import { assessmentSteps, handleReassessment } from './steps/assessment';
-import { CHALLENGE_INTRO } from './steps/challenge';
+import { assessmentSteps } from './steps/assessment';
 import { companySteps } from './steps/company';
 import { membershipSteps } from './steps/fund';
 import { handleGoals } from './steps/goals';
-import { lookupCompany, processActivationCode } from './steps/organisation';
+import { processActivationCode } from './steps/organisation';
+import { openReport } from './steps/report';
 import { handleResults } from './steps/results';
 
-type Following = ChatNext | Promise<ChatNext>;
+/** What comes next, at once or when the server has replied. */
+export type Following = ChatNext | Promise<ChatNext>;
 
 /** The steps whose answers outlast a reload, from the first one on that comes after the person's name. */
 const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps)] as ChatStepKey[];
@@ -90,8 +90,9 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   PreviousQuestionnaire: ResultSummaryData | null = null;
 
   @ViewChild(CreateAccountComponent) private readonly editor?: CreateAccountComponent;
-  /** Tells a partner's sign-on that the page has been left. */
-  readonly Left = new AbortController();
+  private readonly left = new AbortController();
+  /** Ends a partner's sign-on when the page is left. */
+  readonly leftSignal = this.left.signal;
 
   // Opening
 
@@ -108,7 +109,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   startChat(): void {
     this.resetChat();
     this.Mode = this.route.snapshot.paramMap.get('mode') ?? OnboardingModes.NONE;
-    const next = this.isUserAuthenticated() ? this.welcomeUser() : this.welcomeVisitor();
+    const next = this.isUserAuthenticated() ? welcomeUser(this) : createIntro(this);
     if (next instanceof Promise) {
       if (!this.isHighRiskMode()) this.onReady();
       void this.goOn(next);
@@ -152,87 +153,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     this.LocalStorageService.setStorageByKey(StorageKeys.RESUME_DATA, data);
   }
 
-  private welcomeUser(): Following {
-    this.takeUser();
-    const { FirstName } = this.User;
-    if (this.isReassessment()) {
-      this.VelnoraAssessmentService.startAssessment();
-      this.greet(`Welcome back ${FirstName}`);
-      return handleReassessment(this);
-    }
-    if (!this.isHighRiskMode()) this.greet(`Welcome ${FirstName}`);
-    this.ContextMobileService.installation = this.ContextService.installation;
-    const comesFromWearables = this.take(StorageKeys.MANAGE_WEARABLES, 'NO') === 'YES';
-    const isGoalsDue = this.Mode === OnboardingModes.MANAGE_GOALS || comesFromWearables;
-    return isGoalsDue ? handleGoals(this) : this.handleUserPathway();
-  }
-
-  private welcomeVisitor(): Following {
-    this.AccountMobileService.DisplayClass = 'night-shine';
-    const joinsChallenge = this.take(StorageKeys.WSD_PATHWAY, 'false') === 'true';
-    if (joinsChallenge || this.Mode === OnboardingModes.CHALLENGE_KNOWN) return this.joinChallenge();
-
-    const resume = readResumeData(this.LocalStorageService) ?? this.KeptAnswers.getVisitor();
-    if (resume) return this.resume(resume);
-
-    if (this.Mode === OnboardingModes.ASSESSMENT_RESUME) this.Mode = OnboardingModes.NONE;
-    this.trackStart(TrackEvents.CHAT_START);
-    this.greet(
-      'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
-        'towards better sleep',
-    );
-    if (this.Mode === OnboardingModes.FIRST_RUN) {
-      this.say(
-        'Today, I’m going to spend some time getting to know you. Then I’ll be able to guide you through your ' +
-          'personalised Velnora program',
-      );
-    }
-    return 'VOSK_INTRO';
-  }
-
-  private resume({ firstName, lastName, code }: Pick<KeptPerson, 'firstName' | 'lastName' | 'code'>): Following {
-    this.Mode = OnboardingModes.ASSESSMENT_RESUME;
-    this.trackStart(TrackEvents.CHAT_RESUME);
-    Object.assign(this.User, { FirstName: firstName, LastName: lastName, FullName: `${firstName} ${lastName}` });
-    this.greet(`Welcome back ${firstName}, let's kick off where we left off`);
-    return lookupCompany(this, code);
-  }
-
-  /** Somebody has left their account to join the challenge of their workplace. */
-  private joinChallenge(): Following {
-    this.Mode = OnboardingModes.CHALLENGE_KNOWN;
-    const read = (key: string) => this.LocalStorageService.getStorageByKey(key, '');
-    const { User: person, BrazeService: braze } = this;
-    person.FirstName = read(StorageKeys.WSD_FIRST_NAME);
-    person.LastName = read(StorageKeys.WSD_LAST_NAME);
-    person.EmailAddress = read(StorageKeys.WSD_EMAIL);
-    braze.setFirstName(person.FirstName);
-    braze.setLastName(person.LastName);
-    braze.setEmail(person.EmailAddress);
-    this.say(CHALLENGE_INTRO);
-    return lookupCompany(this, read(StorageKeys.WSD_KEY));
-  }
-
-  private greet(text: string): void {
-    const portrait = new ChatImageData();
-    portrait.MediaName = 'marlo-intro.jpg';
-    portrait.MediaPath = 'chat/marlo';
-    portrait.DisplayType = ImageDisplayModes.STANDALONE;
-    this.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
-  }
-
-  private trackStart(event: string): void {
-    const time = { ChatTime: this.calculateChatTime() };
-    this.ContextService.track(event, TrackCategories.CHAT, TrackActions.VIEW, 1, time);
-  }
-
-  /** Reads a stored value that works once. */
-  private take(key: string, missing: string): string {
-    const value = this.LocalStorageService.getStorageByKey(key, missing);
-    this.LocalStorageService.removeStorageByKey(key);
-    return value;
-  }
-
   // What the steps use
 
   /** The organisation of the person. */
@@ -242,6 +162,11 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   isReassessment(): boolean {
     return this.Mode === OnboardingModes.REASSESSMENT;
+  }
+
+  /** The conversation is about a reassessment, be it asked now or back from the action plan. */
+  isAgain(): boolean {
+    return this.isReassessment() || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
   }
 
   /** The person comes back from the action plan of a high risk. */
@@ -269,7 +194,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     this.Responses.push(field);
   }
 
-  /** Shows a label in place of the answers until a reply is there. Nothing follows when the conversation is gone then. */
+  /** Shows a label in place of the answers until a reply is there. Without the conversation nothing follows it. */
   waitFor<T>(label: string, reply: Promise<T>): Promise<T> {
     const chat = this.Chat;
     this.setResponseLoading(label);
@@ -356,24 +281,8 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     if (this.SigningUp) void this.goOn('CREATE_ACCOUNT_CANCEL');
   }
 
-  async onSignUpAccount(): Promise<void> {
-    const account = this.CreateAccount;
-    if (!account || account.Processing) return;
-    account.Processing = true;
-    const { FullName, ParentEmployee, OriginOption } = this.User;
-    const reply = await this.ContextMobileService.Register(
-      FullName,
-      account.Email,
-      passwordDigest(account.Password),
-      '',
-      null,
-      this.DeviceService.getDeviceInfo(),
-      ParentEmployee,
-      OriginOption,
-    );
-    account.Processing = false;
-    if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
-    // The answers are the new account's from now on, also when the page has been left.
+  /** The account is made; the answers are its own from now on, also when the page has been left meanwhile. */
+  onAccountCreated(): void {
     linkMembership(this);
     this.keepAnswers();
     if (!this.isOpen) return;
@@ -394,20 +303,8 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     return this.AssetService.getAssetEx('chat/pdf', `${Alias}.jpg`);
   }
 
-  /** Opens the report; its address is fetched once. */
-  override async onDownloadLetter(report: ChatPdfData): Promise<void> {
-    report.Error = false;
-    if (!report.URL) {
-      report.Loading = true;
-      const reply = await this.whileOpen(this.ResultsService.getWellnessReportNew());
-      report.Loading = false;
-      report.Error = !reply.Succeeded;
-      if (!reply.Succeeded) return;
-      report.URL = reply.Data['url'];
-    }
-    const { RESULTS_DOWNLOAD_REPORT } = TrackEvents;
-    this.ContextService.track(RESULTS_DOWNLOAD_REPORT, TrackCategories.RESULTS, TrackActions.DOWNLOAD, 1);
-    window.open(report.URL, '_blank', 'noopener');
+  override onDownloadLetter(report: ChatPdfData): void {
+    void openReport(this, report);
   }
 
   // Leaving
@@ -424,7 +321,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     if (this.editor) return this.editor.close();
     if (this.ContextService.isDisableNavigation()) return;
     this.ContextService.ForceHighRisk = false;
-    if (this.isReassessment() || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT) this.leave(false, 'home');
+    if (this.isAgain()) this.leave(false, 'home');
     else if (this.Mode === OnboardingModes.MANAGE_GOALS) this.leave(false, 'challenges');
     else if (this.isUserAuthenticated()) void this.signOut();
     else this.leave(false, 'account/landing');
@@ -448,7 +345,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
       this.VelnoraAssessmentService.Responses = this.Responses;
     }
     super.ngOnDestroy();
-    this.Left.abort();
+    this.left.abort();
     this.VelnoraAssessmentService.resetAssessment();
   }
 
@@ -484,9 +381,5 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   override getCompanyImage(): string {
     return this.AssetService.getAssetEx('companies', 'app.png');
-  }
-
-  private isAgain(): boolean {
-    return this.isReassessment() || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
   }
 }

@@ -134,8 +134,8 @@ function mentalHealthTexts(
   if (installation?.Alias === 'nwhstaff') {
     return {
       Desc:
-        "As part of the NWH team you can reach mental wellbeing support at any time. NWH's employee assistance provider " +
-        'offers confidential counselling, or you can book an online video consultation with TALVIO.',
+        "As part of the NWH team you can reach mental wellbeing support at any time. NWH's employee assistance " +
+        'provider offers confidential counselling, or you can book an online video consultation with TALVIO.',
       Prompt: 'Would you like to check out your support options?',
       Options: STANDARD,
     };

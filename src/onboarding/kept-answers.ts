@@ -22,8 +22,8 @@ interface Kept extends KeptPerson {
 export type StepAnswers = Partial<Record<ChatStepKey, any>>;
 
 /**
- * The answers of an unfinished assessment, so that a reload loses none of them. They are about somebody's health, and so
- * they last only as long as the app's window.
+ * The answers of an unfinished assessment, so that a reload loses none of them. They are about somebody's health, so
+ * they last no longer than the app's window.
  */
 export class KeptAnswers {
   private kept = read();

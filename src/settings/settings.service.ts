@@ -20,7 +20,8 @@ export class SettingsService extends ApiService {
     Role: string,
     Division: string,
   ): Promise<ApiResponse> {
-    const profile = { FirstName, LastName, Company, Office, Role, Division, CID: this.ContextService.installation?.CID };
+    const CID = this.ContextService.installation?.CID;
+    const profile = { FirstName, LastName, Company, Office, Role, Division, CID };
     const reply = await this.Call(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, ApiMethod.Post, profile);
     if (reply.Succeeded) {
       const { SETTINGS_UPDATE_PROFILE } = TrackEvents;

@@ -37,7 +37,9 @@ export class TimeService {
   /** Whole years since a birth date; 0 without a year. */
   calculateAge(year?: number, month?: number, day?: number): number {
     if (!year) return 0;
-    const age = new Date(Date.now() - this.birthDate(year, month, day).getTime());
+    // Now must not be before the birthday, which has the time of a moment ago.
+    const birth = this.birthDate(year, month, day).getTime();
+    const age = new Date(Date.now() - birth);
     return Math.abs(age.getUTCFullYear() - 1970);
   }
 

@@ -12,7 +12,10 @@ import {
 } from '@angular/core';
 import { EmailWhitelistEntry } from '../../core/models/installation';
 import { User } from '../../core/models/user';
+import { passwordDigest } from '../../core/password-digest';
+import { ContextMobileService } from '../../core/services/context-mobile.service';
 import { ContextService } from '../../core/services/context.service';
+import { DeviceService } from '../../core/services/device.service';
 import { settings } from '../../core/settings';
 import { Motion } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
@@ -37,19 +40,21 @@ const PASSWORD_LENGTH = 8;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CreateAccountComponent implements AfterViewInit, OnDestroy {
+  private readonly ContextMobileService = inject(ContextMobileService);
   private readonly ContextService = inject(ContextService);
+  private readonly DeviceService = inject(DeviceService);
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private readonly motion = new Motion();
 
   @Input({ required: true }) page!: AccountVoskOnboardingComponent;
   @Input({ required: true }) account!: User;
-  /** The form is filled in. */
-  @Output() readonly signUp = new EventEmitter<void>();
   /** The panel has slid out. */
   @Output() readonly closed = new EventEmitter<void>();
 
   readonly termsPage = `${settings.website}/terms-and-conditions`;
   readonly privacyPage = `${settings.website}/privacy-policy`;
+
+  private isClosing = false;
 
   ngAfterViewInit(): void {
     void this.motion.play([this.element], { translate: ['100%', '0'] }, SLIDE);
@@ -62,6 +67,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
   /** Leaves the form, unless an account is being made with it. */
   close(): void {
     if (this.account.Processing) return;
+    this.isClosing = true;
     void this.motion.play([this.element], { translate: '100%' }, SLIDE).then(() => this.closed.emit());
   }
 
@@ -69,8 +75,25 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
     this.page.agree = !this.page.agree;
   }
 
-  onSignUpAccount(): void {
-    if (!this.account.Processing && this.validateAccount()) this.signUp.emit();
+  async onSignUpAccount(): Promise<void> {
+    const { account } = this;
+    if (account.Processing || this.isClosing || !this.validateAccount()) return;
+    account.Processing = true;
+    const { FullName, ParentEmployee, OriginOption } = this.page.User;
+    const reply = await this.ContextMobileService.Register(
+      FullName,
+      account.Email,
+      passwordDigest(account.Password),
+      '',
+      null,
+      this.DeviceService.getDeviceInfo(),
+      ParentEmployee,
+      OriginOption,
+    );
+    account.Processing = false;
+    // The page has to know also when this panel is gone.
+    if (reply.Succeeded) this.page.onAccountCreated();
+    else this.ContextService.setError(reply.ErrorMessage);
   }
 
   /** Checks the form, and tells the first thing that is wrong with it. */

@@ -12,8 +12,8 @@ const VERIFICATION_ERROR = 'Hmm..there was an error sending your verification. P
 export const accountSteps: ChatScript<Page> = {
   CREATE_ACCOUNT: {
     says: (page) =>
-      `Thanks again ${page.User.FirstName} for answering all of my questions. Now, let's set up your account and send ` +
-      'you your sleep report :)',
+      `Thanks again ${page.User.FirstName} for answering all of my questions. Now, let's set up your account and ` +
+      'send you your sleep report :)',
     input: ChatInputTypes.BUTTONS,
     options: [['Ok', 1]],
     next: openEditor,

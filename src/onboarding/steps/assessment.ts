@@ -59,8 +59,8 @@ export const assessmentSteps = {
   },
   FALL_ASLEEP: {
     says: [
-      "Now I'm going to ask a few questions about your ability to get to sleep and your quality of sleep. When you're " +
-        'answering these questions, answer based on your sleep in the last four weeks',
+      "Now I'm going to ask a few questions about your ability to get to sleep and your quality of sleep. When " +
+        "you're answering these questions, answer based on your sleep in the last four weeks",
       'About how long does it take you to fall asleep?',
     ],
     input: BUTTONS,
@@ -97,9 +97,9 @@ export const assessmentSteps = {
   },
   ANXIOUS: {
     says: [
-      'OK another piece of the puzzle is your mind, as we know your mental health can really affect your sleep and vice ' +
-        "versa. So these questions look at that. This time, we're looking at the last two weeks. How often have you " +
-        'been bothered by:',
+      'OK another piece of the puzzle is your mind, as we know your mental health can really affect your sleep and ' +
+        "vice versa. So these questions look at that. This time, we're looking at the last two weeks. How often have " +
+        'you been bothered by:',
       'Feeling nervous, anxious or on edge?',
     ],
     input: BUTTONS,
@@ -127,8 +127,8 @@ export const assessmentSteps = {
   SNORING: {
     says: [
       'Thanks for that',
-      'Another thing to think about is your breathing. Sometimes the way you breathe and the quality of your sleep can ' +
-        "be a sign there's something else going on…",
+      'Another thing to think about is your breathing. Sometimes the way you breathe and the quality of your sleep ' +
+        "can be a sign there's something else going on…",
       'Do you snore loudly (louder than talking or loud enough to be heard through closed doors)?',
     ],
     input: BUTTONS,
@@ -172,7 +172,8 @@ export const assessmentSteps = {
   HEIGHT: {
     says: 'And how tall are you?',
     input: OPTIONS,
-    options: (page) => withUnit(page.ClincalService.getHeightOptions(getMetricPreference(page)), isUS(page) ? 'ft' : 'cm'),
+    options: (page) =>
+      withUnit(page.ClincalService.getHeightOptions(getMetricPreference(page)), isUS(page) ? 'ft' : 'cm'),
     value: (page) => {
       const height = page.isReassessment() && page.ContextService.user?.UserData.Height;
       return height ? page.ClincalService.parseHeight(height, getMetricPreference(page)) : undefined;
@@ -182,7 +183,8 @@ export const assessmentSteps = {
   WEIGHT: {
     says: "I know it's personal, but I'll also need to know how much you weigh",
     input: OPTIONS,
-    options: (page) => withUnit(page.ClincalService.getWeightOptions(getWeightMetric(page)), isUS(page) ? 'lbs' : 'kg'),
+    options: (page) =>
+      withUnit(page.ClincalService.getWeightOptions(getWeightMetric(page)), isUS(page) ? 'lbs' : 'kg'),
     value: (page) => {
       const weight = page.isReassessment() && page.ContextService.user?.UserData.Weight;
       return weight ? page.ClincalService.parseWeight(weight, getWeightMetric(page)) : undefined;

@@ -95,7 +95,8 @@ async function checkMembership(page: Page): Promise<ChatNext> {
   if (message) page.say(message);
   else {
     page.sayHTML(
-      'Our system was not able to contact NWH at the moment. Please try again. If this issue continues please contact us.',
+      'Our system was not able to contact NWH at the moment. Please try again. If this issue continues please ' +
+        'contact us.',
     );
   }
   return retryNWHValidation(page);

@@ -41,7 +41,7 @@ export const goalSteps: ChatScript<Page> = {
 
 /** Begins with the goals; after a reassessment there are some already. */
 export function handleGoals(page: Page): ChatNext {
-  if (page.isReassessment() || page.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT) return 'VOSK_REASSESSMENT_CLOSEOUT';
+  if (page.isAgain()) return 'VOSK_REASSESSMENT_CLOSEOUT';
   if (areRemindersWanted(page)) {
     page.NotificationsLocalService.incompleteSleepGoal(page.User.FirstName, getReminderTime(page));
   }
@@ -67,8 +67,8 @@ function getGoalCategory(area: number): string {
 
 function handleGoalDefer(page: Page): ChatNext {
   page.say(
-    `Thanks ${page.User.FirstName}. Know that if you ever want to set up a sleep goal you are able to do so by simply ` +
-      'going to the goals screen and manage your goal',
+    `Thanks ${page.User.FirstName}. Know that if you ever want to set up a sleep goal you are able to do so by ` +
+      'simply going to the goals screen and manage your goal',
   );
   return handleOnboarded(page);
 }

@@ -53,7 +53,7 @@ function takeAnswer(page: Page, answer: number): ChatNext | Promise<ChatNext> {
 
 /** Leaves for the action plan; its way back leads to where the conversation stood. */
 function openActionPlan(page: Page, { Alias }: HighRiskPrompt): false {
-  const isAgain = page.isReassessment() || page.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
+  const isAgain = page.isAgain();
   const mode = isAgain ? OnboardingModes.HIGH_RISK_REASSESSMENT : OnboardingModes.HIGH_RISK;
   page.ContextService.ForceHighRisk = true;
   page.ContextService.ReassessActive = isAgain;

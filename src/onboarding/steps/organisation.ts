@@ -81,7 +81,7 @@ export const organisationSteps: ChatScript<Page> = {
 /** Signs on with the partner's wellbeing platform. */
 export async function handleHY(page: Page): Promise<ChatNext> {
   const { FirstName, LastName } = page.User;
-  const outcome = await page.PartnerSignOnService.signOn(FirstName, LastName, page.Left.signal);
+  const outcome = await page.PartnerSignOnService.signOn(FirstName, LastName, page.leftSignal);
   switch (outcome) {
     case PartnerSignOn.SIGNED_IN:
       page.ContextMobileService.installation = page.ContextService.installation;
@@ -138,9 +138,9 @@ export function processActivationCode(page: Page): ChatNext | Promise<ChatNext> 
   if (isInstallationOnclaim(page)) {
     const { label, address } = settings.claimsPrivacy;
     page.createMessage(
-      'Now, before we get you up and running, I want you to know that your privacy is really important to us. Meaning ' +
-        'your responses and information are only for you and those stakeholders supporting your claim that you have ' +
-        'provided your consent.',
+      'Now, before we get you up and running, I want you to know that your privacy is really important to us. ' +
+        'Meaning your responses and information are only for you and those stakeholders supporting your claim that ' +
+        'you have provided your consent.',
       true,
       null,
       null,

@@ -14,8 +14,8 @@ const PICKED_TIME = 5;
 export const reminderSteps: ChatScript<Page> = {
   VOSK_NOTIFICATIONS: {
     says: (page) => [
-      `${page.User.FirstName} to get the most out of this program it is strongly recommended you enable notifications, ` +
-        'so I can send you tips and reminders',
+      `${page.User.FirstName} to get the most out of this program it is strongly recommended you enable ` +
+        'notifications, so I can send you tips and reminders',
       "If you want notifications, please press 'Allow' when prompted",
     ],
     input: ChatInputTypes.BUTTONS,
@@ -48,8 +48,8 @@ export const reminderSteps: ChatScript<Page> = {
   },
   VOSK_SLEEP_ASSESSMENT_START: {
     says: [
-      "Let’s get started! I'm now going to take you through a sleep assessment that goes for about 5 minutes, to better " +
-        'understand your sleep habits and how they may be affecting your health',
+      "Let’s get started! I'm now going to take you through a sleep assessment that goes for about 5 minutes, to " +
+        'better understand your sleep habits and how they may be affecting your health',
       'This will help me to provide you with the best possible advice and support',
       'Are you ready to begin?',
     ],

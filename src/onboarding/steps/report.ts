@@ -1,4 +1,5 @@
 import { ChatInputTypes, ChatMediaTypes } from '../../core/constants/enums';
+import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatDisplay, ChatPdfData } from '../../core/models/chat/chat-display';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
 import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
@@ -23,7 +24,8 @@ export const reportSteps: ChatScript<Page> = {
   },
   VOSK_REASSESSMENT_CLOSEOUT: {
     says: (page) =>
-      `Well done! We will check-in in ${getReassessmentTimeframe(page)} time. In the meantime good luck with your sleep!`,
+      `Well done! We will check-in in ${getReassessmentTimeframe(page)} time. ` +
+      'In the meantime good luck with your sleep!',
     input: ChatInputTypes.BUTTONS,
     options: [['Ok', 1]],
     next: (page) => page.endChat('home'),
@@ -40,4 +42,20 @@ export function handleShowReport(page: Page): ChatNext {
   report.Alias = user.UserData.Gender === FEMALE ? 'velnora-report-female' : 'velnora-report-male';
   page.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.PDF, report));
   return 'CONFIRM_SLEEP_REPORT';
+}
+
+/** Opens the report; its address is fetched once. */
+export async function openReport(page: Page, report: ChatPdfData): Promise<void> {
+  report.Error = false;
+  if (!report.URL) {
+    report.Loading = true;
+    const reply = await page.ResultsService.getWellnessReportNew();
+    report.Loading = false;
+    report.Error = !reply.Succeeded;
+    if (!reply.Succeeded || !page.isOpen) return;
+    report.URL = reply.Data['url'];
+  }
+  const { RESULTS_DOWNLOAD_REPORT } = TrackEvents;
+  page.ContextService.track(RESULTS_DOWNLOAD_REPORT, TrackCategories.RESULTS, TrackActions.DOWNLOAD, 1);
+  window.open(report.URL, '_blank', 'noopener');
 }

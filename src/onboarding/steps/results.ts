@@ -21,8 +21,8 @@ export const resultSteps: ChatScript<Page> = {
       isAtRisk(page.ResultsService.Results!)
         ? "For now, I'm going to explain some of your results. I'll focus on the areas where you may be at risk of a " +
           'sleep condition and would really benefit from taking the next step'
-        : 'Great news, I didn’t detect any sleep disorders to be concerned about. You can still improve your sleep with ' +
-          'a range of sleep hygiene tools and techniques',
+        : 'Great news, I didn’t detect any sleep disorders to be concerned about. You can still improve your sleep ' +
+          'with a range of sleep hygiene tools and techniques',
     input: ChatInputTypes.BUTTONS,
     options: [['Ok', 1]],
     next: (page) => (page.HighRisk.length ? handleHighRisk(page) : handleShowReport(page)),

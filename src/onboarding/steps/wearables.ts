@@ -7,9 +7,9 @@ import { handleGoals } from './goals';
 export const wearableSteps: ChatScript<Page> = {
   HANDLE_WEARABLES_INTEGRATION: {
     says: [
-      'Velnora connects directly to most health and fitness tracking devices. Connecting your device to Velnora ensures ' +
-        'your data is accurate and frequent. Best of all, it is automatically filled in for you, making tracking your ' +
-        'sleep easier than ever.',
+      'Velnora connects directly to most health and fitness tracking devices. Connecting your device to Velnora ' +
+        'ensures your data is accurate and frequent. Best of all, it is automatically filled in for you, making ' +
+        'tracking your sleep easier than ever.',
       'Would you like to connect your sleep tracking device to Velnora?',
     ],
     input: ChatInputTypes.BUTTONS,

@@ -1,0 +1,108 @@
+import { ChatMediaTypes, ImageDisplayModes } from '../core/constants/enums';
+import { StorageKeys } from '../core/constants/storage-keys';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { ChatDisplay, ChatImageData } from '../core/models/chat/chat-display';
+import type { AccountVoskOnboardingComponent as Page, Following } from './account-vosk-onboarding.component';
+import { KeptPerson } from './kept-answers';
+import { OnboardingModes } from './onboarding-modes';
+import { handleReassessment } from './steps/assessment';
+import { CHALLENGE_INTRO } from './steps/challenge';
+import { handleGoals } from './steps/goals';
+import { lookupCompany } from './steps/organisation';
+
+type Visitor = Pick<KeptPerson, 'firstName' | 'lastName' | 'code'>;
+
+/** Greets a signed-in person, and gives what comes next for them. */
+export function welcomeUser(page: Page): Following {
+  page.takeUser();
+  const { FirstName } = page.User;
+  if (page.isReassessment()) {
+    page.VelnoraAssessmentService.startAssessment();
+    greet(page, `Welcome back ${FirstName}`);
+    return handleReassessment(page);
+  }
+  if (!page.isHighRiskMode()) greet(page, `Welcome ${FirstName}`);
+  page.ContextMobileService.installation = page.ContextService.installation;
+  const comesFromWearables = take(page, StorageKeys.MANAGE_WEARABLES) === 'YES';
+  const isGoalsDue = page.Mode === OnboardingModes.MANAGE_GOALS || comesFromWearables;
+  return isGoalsDue ? handleGoals(page) : page.handleUserPathway();
+}
+
+/** Greets somebody without an account, or goes on where they were interrupted. */
+export function createIntro(page: Page): Following {
+  page.AccountMobileService.DisplayClass = 'night-shine';
+  const joinsChallenge = take(page, StorageKeys.WSD_PATHWAY) === 'true';
+  if (joinsChallenge || page.Mode === OnboardingModes.CHALLENGE_KNOWN) return joinChallenge(page);
+
+  const visitor = readResumeData(page) ?? page.KeptAnswers.getVisitor();
+  if (visitor) return resume(page, visitor);
+
+  if (page.Mode === OnboardingModes.ASSESSMENT_RESUME) page.Mode = OnboardingModes.NONE;
+  trackStart(page, TrackEvents.CHAT_START);
+  greet(
+    page,
+    'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
+      'towards better sleep',
+  );
+  if (page.Mode === OnboardingModes.FIRST_RUN) {
+    page.say(
+      'Today, I’m going to spend some time getting to know you. Then I’ll be able to guide you through your ' +
+        'personalised Velnora program',
+    );
+  }
+  return 'VOSK_INTRO';
+}
+
+function resume(page: Page, { firstName, lastName, code }: Visitor): Following {
+  page.Mode = OnboardingModes.ASSESSMENT_RESUME;
+  trackStart(page, TrackEvents.CHAT_RESUME);
+  Object.assign(page.User, { FirstName: firstName, LastName: lastName, FullName: `${firstName} ${lastName}` });
+  greet(page, `Welcome back ${firstName}, let's kick off where we left off`);
+  return lookupCompany(page, code);
+}
+
+/** Somebody has left their account to join the challenge of their workplace. */
+function joinChallenge(page: Page): Following {
+  page.Mode = OnboardingModes.CHALLENGE_KNOWN;
+  const read = (key: string) => page.LocalStorageService.getStorageByKey(key, '');
+  const { User, BrazeService } = page;
+  User.FirstName = read(StorageKeys.WSD_FIRST_NAME);
+  User.LastName = read(StorageKeys.WSD_LAST_NAME);
+  User.EmailAddress = read(StorageKeys.WSD_EMAIL);
+  BrazeService.setFirstName(User.FirstName);
+  BrazeService.setLastName(User.LastName);
+  BrazeService.setEmail(User.EmailAddress);
+  page.say(CHALLENGE_INTRO);
+  return lookupCompany(page, read(StorageKeys.WSD_KEY));
+}
+
+function greet(page: Page, text: string): void {
+  const portrait = new ChatImageData();
+  portrait.MediaName = 'marlo-intro.jpg';
+  portrait.MediaPath = 'chat/marlo';
+  portrait.DisplayType = ImageDisplayModes.STANDALONE;
+  page.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
+}
+
+function trackStart(page: Page, event: string): void {
+  const time = { ChatTime: page.calculateChatTime() };
+  page.ContextService.track(event, TrackCategories.CHAT, TrackActions.VIEW, 1, time);
+}
+
+/** Reads a stored value that works once. */
+function take({ LocalStorageService }: Page, key: string): string {
+  const value = LocalStorageService.getStorageByKey(key, '');
+  LocalStorageService.removeStorageByKey(key);
+  return value;
+}
+
+/** The person whose sign-up was interrupted on this device, or null. What cannot be read is nobody's. */
+function readResumeData({ LocalStorageService }: Page): Visitor | null {
+  try {
+    const data = JSON.parse(LocalStorageService.getStorageByKey(StorageKeys.RESUME_DATA, '{}'));
+    if (Number(data?.set) !== 1) return null;
+    return { firstName: data.firstname, lastName: data.lastname, code: data.code };
+  } catch {
+    return null;
+  }
+}
