@@ -3,8 +3,10 @@ import { expect, type Locator, type Page } from '@playwright/test';
 /** Talks with the coach. The page's clock must be installed: it runs ahead while he types. */
 export class Conversation {
   readonly answers: Locator;
+  private readonly page: Page;
 
-  constructor(private readonly page: Page) {
+  constructor(page: Page) {
+    this.page = page;
     this.answers = page.locator('.actionBar');
   }
 
