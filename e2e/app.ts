@@ -12,23 +12,23 @@ export async function openLink(page: Page, route: string): Promise<void> {
   await page.evaluate((link) => (window as any).handleOpenURL(link), `velnora-io-app://${route}`);
 }
 
-/** Opens the app as one of the sample people who is signed in on this device already. */
-export async function startAs(page: Page, email: string): Promise<void> {
+/** Opens the app as one of the sample people who has used this device before; `stored` adds to what it keeps. */
+export async function startAs(page: Page, email: string, stored: Record<string, string> = {}): Promise<void> {
   const person = people.find((sample) => sample.email === email)!;
   const region = person.region.toLowerCase();
   const reply = await page.request.post(`/${region}/api/account/login`, {
     data: { EmailAddress: email, Password: digestPassword(person.password), CID: 0, Mobile: 1, DeviceInfo: {}, VersionId: '2.0.6' },
   });
   const { Data } = await reply.json();
-  await page.addInitScript(
-    ([token, id]) => {
-      if (localStorage.getItem('SESSION_TOKEN')) return;
-      localStorage.setItem('SESSION_TOKEN', token);
-      localStorage.setItem('REGION_ID', id);
-      localStorage.setItem('FIRST_TIME', 'false');
-      localStorage.setItem('VIEWED_INVITE_DIALOG', '1');
-    },
-    [Data.Token, person.region],
-  );
+  const device = {
+    SESSION_TOKEN: Data.Token,
+    REGION_ID: person.region,
+    FIRST_TIME: 'false',
+    VIEWED_INVITE_DIALOG: '1',
+    ...stored,
+  };
+  await page.addInitScript((entries) => {
+    if (!localStorage.getItem('SESSION_TOKEN')) Object.assign(localStorage, entries);
+  }, device);
   await page.goto('/');
 }

@@ -16,7 +16,7 @@ async function swipeLeft(page: Page, target: Locator): Promise<void> {
 }
 
 test('an action stays finished, followed or dismissed', async ({ page }) => {
-  await startAs(page, 'ana@harbour.example');
+  await startAs(page, 'ana@harbour.example', { VIEWED_INVITE_DIALOG: '0' });
   await expectRoute(page, '/home');
   const invite = page.getByRole('dialog', { name: 'Share the gift of sleep!' });
   await invite.getByRole('button', { name: 'Close' }).click();

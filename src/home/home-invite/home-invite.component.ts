@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, OnDestroy, ViewChild } from '@angular/core';
+import { A11yModule } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, ElementRef, inject, OnDestroy, ViewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { ContextService } from '../../core/services/context.service';
 import { Motion } from '../../shared/motion';
@@ -12,15 +13,16 @@ const RISEN = { opacity: 1, bottom: '0%' };
   selector: 'home-invite',
   templateUrl: './partials/home-invite.html',
   styleUrl: './home-invite.component.css',
-  imports: [SharedModule],
+  imports: [A11yModule, SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeInviteComponent implements OnDestroy {
   private readonly ContextService = inject(ContextService);
   private readonly router = inject(Router);
+  private readonly cdRef = inject(ChangeDetectorRef);
   private readonly motion = new Motion();
 
-  @ViewChild('dialog') private dialog!: ElementRef<HTMLDialogElement>;
+  @ViewChild('sheet') private sheet!: ElementRef<HTMLElement>;
   bOpen = false;
 
   ngOnDestroy(): void {
@@ -33,13 +35,12 @@ export class HomeInviteComponent implements OnDestroy {
     if (this.ContextService.isDisableNavigation()) return;
     this.ContextService.setPanelMoving(true);
     this.bOpen = true;
-    this.dialog.nativeElement.showModal();
-    void this.motion.play([this.dialog.nativeElement], RISEN, { duration: 1000 });
+    this.cdRef.detectChanges();
+    void this.motion.play([this.sheet.nativeElement], RISEN, { duration: 1000 });
   }
 
   async closeInviteView(): Promise<void> {
-    await this.motion.play([this.dialog.nativeElement], BELOW, { duration: 500 });
-    this.dialog.nativeElement.close();
+    await this.motion.play([this.sheet.nativeElement], BELOW, { duration: 500 });
     this.bOpen = false;
     this.ContextService.setPanelMoving(false);
   }
