@@ -1,7 +1,19 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { AccountVoskOnboardingComponent } from '../onboarding/account-vosk-onboarding.component';
-import { PlaceholderPage, PlaceholderShell } from '../shared/placeholder-page';
+import { AccountExpressMobileComponent } from './account-express-mobile.component';
+import { AccountLandingMobileComponent } from './account-landing-mobile.component';
+import { AccountLoginMobileComponent } from './account-login-mobile.component';
+import { AccountLogoutMobileComponent } from './account-logout-mobile.component';
+import { AccountMobileComponent } from './account-mobile.component';
+import { AccountNewUserMobileComponent } from './account-new-user-mobile.component';
+import { AccountRegisterIntroComponent } from './account-register-intro.component';
+import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile.component';
+import { AccountRegisterMobileComponent } from './account-register-mobile.component';
+import { AccountRegisterNoCodeComponent } from './account-register-no-code.component';
+import { AccountRegisterStartComponent } from './account-register-start.component';
+import { AccountVerifyIncorrectMobileComponent } from './account-verify-incorrect-mobile.component';
+import { AccountVerifyMobileComponent } from './account-verify-mobile.component';
 
 /** The account pages inside their frame, and the onboarding conversation beside them. */
 export const AccountRoutes: Routes = [
@@ -9,21 +21,21 @@ export const AccountRoutes: Routes = [
   { path: 'onboard/:mode', component: AccountVoskOnboardingComponent },
   {
     path: 'account',
-    component: PlaceholderShell, // AccountMobileComponent
+    component: AccountMobileComponent,
     children: [
-      { path: 'landing', component: PlaceholderPage },
-      { path: 'logout', component: PlaceholderPage },
-      { path: 'login/:alias', component: PlaceholderPage },
-      { path: 'register-intro/:step', component: PlaceholderPage },
-      { path: 'register/:step', component: PlaceholderPage }, // AccountRegisterStartComponent
-      { path: 'register-new-user', component: PlaceholderPage }, // AccountNewUserMobileComponent
-      { path: 'register-landing/:step', component: PlaceholderPage },
-      { path: 'register-no-code', component: PlaceholderPage },
+      { path: 'landing', component: AccountLandingMobileComponent },
+      { path: 'logout', component: AccountLogoutMobileComponent },
+      { path: 'login/:alias', component: AccountLoginMobileComponent },
+      { path: 'register-intro/:step', component: AccountRegisterIntroComponent },
+      { path: 'register/:step', component: AccountRegisterStartComponent },
+      { path: 'register-new-user', component: AccountNewUserMobileComponent },
+      { path: 'register-landing/:step', component: AccountRegisterLandingMobileComponent },
+      { path: 'register-no-code', component: AccountRegisterNoCodeComponent },
       { path: 'express/:alias', pathMatch: 'full', redirectTo: 'express/:alias/' }, // the same page, without a token
-      { path: 'express/:alias/:token', component: PlaceholderPage },
-      { path: 'register/:alias/:step', component: PlaceholderPage }, // AccountRegisterMobileComponent
-      { path: 'verify', component: PlaceholderPage },
-      { path: 'verify/incorrect', component: PlaceholderPage },
+      { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
+      { path: 'register/:alias/:step', component: AccountRegisterMobileComponent },
+      { path: 'verify', component: AccountVerifyMobileComponent },
+      { path: 'verify/incorrect', component: AccountVerifyIncorrectMobileComponent },
       { path: '', pathMatch: 'full', redirectTo: 'landing' },
     ],
   },

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { CoachPoses } from '../core/constants/enums';
+import { AccountPageBase } from './account-page-base';
+
+/** Where an invitation leads: it finds the organisation and the invited person, and goes on at once. */
+@Component({
+  selector: 'account-express-mobile',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AccountExpressMobileComponent extends AccountPageBase {
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.AccountMobileService.DisplayClass = 'evening';
+    const { paramMap } = this.route.snapshot;
+    const alias = paramMap.get('alias');
+    if (alias) void this.lookUp(alias, paramMap.get('token') ?? '');
+    else this.navigate('platform');
+    this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
+  }
+
+  override onBackButton(): void {
+    // The page leaves by itself.
+  }
+
+  private async lookUp(alias: string, token: string): Promise<void> {
+    const reply = await this.request(() => this.ContextMobileService.RegisterPreflight(alias, token));
+    if (!reply?.Succeeded) {
+      await this.leaveWithError(reply?.ErrorMessage ?? '');
+      return;
+    }
+    this.ContextService.installation = this.ContextMobileService.installation;
+    const invited = reply.Data.User;
+    this.User.populateFromPreflight(invited);
+    this.User.Token = invited ? token : '';
+    this.User.Express = true;
+    this.User.ActivationCode = true;
+    this.navigate(this.User.UID ? 'account/login/password' : 'account/register-intro/start');
+  }
+}

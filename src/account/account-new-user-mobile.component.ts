@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { CoachPoses } from '../core/constants/enums';
+import { SharedModule } from '../shared/shared.module';
+import { AccountPageBase } from './account-page-base';
+import { StepHeadingDirective } from './step-heading.directive';
+
+/** Asks somebody new whether they have an activation code. */
+@Component({
+  selector: 'account-new-user-mobile',
+  templateUrl: './partials/account-new-user-mobile.html',
+  imports: [SharedModule, StepHeadingDirective],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AccountNewUserMobileComponent extends AccountPageBase {
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.AccountMobileService.drTuvo(true, CoachPoses.WELCOME);
+    this.AccountMobileService.DisplayClass = 'night-start';
+    this.onAnimationIntro();
+  }
+
+  onClickYesCode(): void {
+    this.User.ActivationCode = true;
+    this.onClickCodeLookup();
+  }
+
+  onClickNoCode(): void {
+    this.User.ActivationCode = false;
+    this.onClickNoCodePanel();
+  }
+
+  override onBackButton(): void {
+    this.onTransition(false, 'account/register/start');
+  }
+}

@@ -1,0 +1,46 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { CoachPoses } from '../core/constants/enums';
+import { TitledStep } from '../core/models/titled-step';
+import { SharedModule } from '../shared/shared.module';
+import { AccountPageBase } from './account-page-base';
+import { StepHeadingDirective } from './step-heading.directive';
+
+/** The coach's welcome to somebody invited, with the stages of joining. */
+@Component({
+  selector: 'account-register-intro',
+  templateUrl: './partials/account-register-intro.html',
+  imports: [SharedModule, StepHeadingDirective],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AccountRegisterIntroComponent extends AccountPageBase {
+  readonly Steps = ['Create your account', 'Take the sleep test', 'Start your program'].map(
+    (title) => new TitledStep(title),
+  );
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
+    this.AccountMobileService.DisplayClass = 'night-start';
+    this.AppNavigatorService.setButtons(true, true);
+    this.onAnimationIntro();
+  }
+
+  /** Whether no further step follows the one at this position. */
+  isLastStep(position: number): boolean {
+    return position + 1 === this.Steps.length;
+  }
+
+  /** The name of somebody with a token is known already. */
+  override onNextButton(): void {
+    const alias = encodeURIComponent(this.ContextMobileService.currentInstallation?.Alias ?? '');
+    this.onTransition(true, this.User.Token ? `account/register/${alias}/password` : 'account/register/start');
+  }
+
+  override onBackButton(): void {
+    if (this.User.Express) {
+      this.User.Express = false;
+      this.User.Token = '';
+    }
+    this.onTransition(false, 'account/landing');
+  }
+}
