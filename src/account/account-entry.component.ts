@@ -29,7 +29,7 @@ export class AccountEntryComponent implements AfterViewInit, OnChanges {
   protected readonly ContextService = inject(ContextService);
 
   /** The field's name, which also stands in it while it is empty. */
-  @Input({ required: true }) placeholder = '';
+  @Input({ required: true }) label = '';
   @Input() type: 'text' | 'email' | 'password' = 'text';
   @Input() maxlength = 255;
   /** What the browser may fill in. */
