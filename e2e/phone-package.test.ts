@@ -6,6 +6,7 @@ import { expectRoute } from './app.ts';
 /** What Android serves to the web view, at the address that it has there. */
 const www = 'phone/platforms/android/app/src/main/assets/www';
 
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 test.skip(!existsSync(www), 'This needs the project that `npm run phone:android` prepares.');
 
 /** A call of a plugin to the phone. */
@@ -84,6 +85,8 @@ test('the packaged page runs on the plugins of the phone', async ({ page }) => {
   expect(made('LocalNotification', 'schedule')).toMatchObject([
     { id: 150, title: 'Time to check in', actions: 'actionclick=Go', badgeNumber: 1, sound: 'default' },
   ]);
+  expect(made('SystemBarPlugin', 'setStatusBarBackgroundColor')).toEqual([255, 255, 255]);
+  expect(made('CoreAndroid', 'overrideBackbutton')).toEqual([true]);
   for (const name of ['cordova.InAppBrowser.open', 'plugins.insomnia', 'screen.orientation.lock', 'navigator.app.exitApp']) {
     expect(await page.evaluate(`typeof ${name}`), name).not.toBe('undefined');
   }

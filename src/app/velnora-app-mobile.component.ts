@@ -5,6 +5,7 @@ import { NavigationEnd, NavigationStart, Router, RouterOutlet } from '@angular/r
 import { ApiSession } from '../core/api/api-session';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { pathOfLink } from '../core/link-path';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { BrazeService } from '../core/services/braze.service';
 import { InstabugService } from '../core/services/instabug.service';
@@ -156,8 +157,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
       links.subscribe('applink', this.redrawn(({ path }) => this.handleURLDeepLink(path)));
     }
     const page = globalThis as { handleOpenURL?: (link: string) => void };
-    const scheme = this.ContextService.CustomURLScheme.length;
-    page.handleOpenURL = this.redrawn((link) => this.handleURLDeepLink(link.slice(scheme)));
+    page.handleOpenURL = this.redrawn((link) => this.handleURLDeepLink(pathOfLink(link)));
     if (this.ContextService.InitURL !== '') {
       this.handleURLDeepLink(this.ContextService.InitURL);
       this.ContextService.InitURL = '';

@@ -124,8 +124,8 @@ export function createReminders() {
     },
 
     requestPermission(answered?: (granted: boolean) => void): void {
-      // A card on the page needs no permission; the browser's answer only adds to it.
-      if ('Notification' in window) void Notification.requestPermission();
+      // A card on the page needs no permission; the browser's answer, which it gives after a tap only, adds to it.
+      if ('Notification' in window && navigator.userActivation?.isActive) void Notification.requestPermission();
       answered?.(true);
     },
 

@@ -16,12 +16,19 @@ function line({ id, trigger, title, actions }: any): string {
 }
 
 describe('NotificationsLocalService', () => {
-  const plugin = { addActions: vi.fn(), schedule: vi.fn(), cancel: vi.fn(), getScheduled: vi.fn() };
+  const plugin = {
+    addActions: vi.fn(),
+    schedule: vi.fn(),
+    cancel: vi.fn(),
+    getScheduled: vi.fn(),
+    requestPermission: vi.fn(),
+  };
   let service: NotificationsLocalService;
   let http: HttpTestingController;
 
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(2024, 0, 31, 10, 0, 0), toFake: ['Date'] });
+    plugin.requestPermission.mockImplementation((answered) => answered(true));
     vi.stubGlobal('cordova', { plugins: { notification: { local: plugin } } });
     vi.spyOn(console, 'log').mockReturnValue();
     vi.spyOn(console, 'error').mockReturnValue();
@@ -63,6 +70,17 @@ describe('NotificationsLocalService', () => {
   ])('reminds of %s', (_name, schedule, expected) => {
     schedule(service);
     expect(plugin.schedule.mock.calls.map(([reminder]) => line(reminder))).toEqual(expected);
+  });
+
+  it('asks once for all reminders, and forgets those cancelled meanwhile', () => {
+    plugin.requestPermission.mockReset();
+    service.setLogGoal(at, 'Did you?');
+    service.worrySafeNotification(at);
+    service.setLogGoal(at, 'Did you walk?');
+    service.clearNotification(11);
+    expect(plugin.schedule).not.toHaveBeenCalled();
+    plugin.requestPermission.mock.calls.forEach(([answered]) => answered(true));
+    expect(plugin.schedule.mock.calls.map(([reminder]) => reminder.title)).toEqual(['Did you walk?']);
   });
 
   it('leaves out the first day of the baby program when asked', () => {

@@ -260,7 +260,7 @@ export class NotificationsLocalService extends ReminderScheduler {
       );
       const at = new Date(year, month - 1, day, hour, minute, 1);
       if (!(at > now)) return false;
-      this.handOver(
+      this.schedule(
         reminder(notification.ID, notification.Message, { at }, { actionclick: notification.ButtonLabel }, {
           launch: true,
           badgeNumber: NotificationVersions.VERSION1,

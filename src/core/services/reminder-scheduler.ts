@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ApiService } from '../api/api.service';
 import { plugin } from '../plugin';
-import { Reminder, ReminderPlugin, ScheduledReminder } from './reminder';
+import { PluginReminder, Reminder, ReminderPlugin, ScheduledReminder } from './reminder';
 
 /** How many ids a set of notifications takes up, from its base on. */
 export const SET_SIZE = 100;
@@ -9,6 +9,10 @@ export const SET_SIZE = 100;
 /** What the phone's own scheduler can do; without its plugin nothing is scheduled or cancelled. */
 @Injectable()
 export abstract class ReminderScheduler extends ApiService {
+  /** What is to be scheduled as soon as the person has allowed notifications, by id. */
+  private readonly waiting = new Map<number, PluginReminder>();
+  private asking = false;
+
   isEnabled(): boolean {
     return !!this.getPluggin();
   }
@@ -18,9 +22,20 @@ export abstract class ReminderScheduler extends ApiService {
     return plugin('cordova.plugins.notification.local');
   }
 
-  /** Asks the person to allow notifications. */
+  /**
+   * Asks the person to allow notifications, and hands over the waiting ones. A phone refuses whoever asks again while
+   * the person is still thinking, so everybody waits for the one answer.
+   */
   requestPermission(): void {
-    this.getPluggin()?.requestPermission(() => undefined);
+    const plugin = this.getPluggin();
+    if (!plugin || this.asking) return;
+    this.asking = true;
+    plugin.requestPermission((granted) => {
+      this.asking = false;
+      const reminders = granted ? [...this.waiting.values()] : [];
+      this.waiting.clear();
+      for (const reminder of reminders) plugin.schedule(reminder, undefined, undefined, { skipPermission: true });
+    });
   }
 
   /** The notification that started the app, if one did. */
@@ -35,6 +50,7 @@ export abstract class ReminderScheduler extends ApiService {
 
   clearNotification(id?: number | string | null): void {
     if (id === undefined || id === null || id === '' || Number.isNaN(Number(id))) return;
+    this.waiting.delete(Number(id));
     this.getPluggin()?.cancel(Number(id));
   }
 
@@ -43,28 +59,18 @@ export abstract class ReminderScheduler extends ApiService {
     this.withScheduled(base, SET_SIZE, (found) => found.forEach(({ id }) => this.clearNotification(id)));
   }
 
-  /** Schedules a reminder in place of the one with its id. A refusal of the phone is nothing a page could mend. */
-  protected schedule(reminder: Reminder): void {
-    try {
-      this.handOver(reminder);
-    } catch (reason) {
-      console.error(reason);
-    }
-  }
-
-  /** As `schedule`, for who has to know of a refusal. */
-  protected handOver({ actions, ...reminder }: Reminder): void {
-    const plugin = this.getPluggin();
-    if (!actions.length) return plugin?.schedule(reminder);
+  /** Schedules a reminder in place of the one with its id, if the person allows it. */
+  protected schedule({ actions, ...reminder }: Reminder): void {
+    if (!actions.length) return this.handOver(reminder);
     const group = actions.map(({ id, title }) => `${id}=${title}`).join();
-    plugin?.addActions(group, actions);
-    plugin?.schedule({ ...reminder, actions: group });
+    this.getPluggin()?.addActions(group, actions);
+    this.handOver({ ...reminder, actions: group });
   }
 
   /** Moves a scheduled reminder to another instant. The plugin's own `update` leaves the alarm where it was. */
   protected reschedule(reminder: ScheduledReminder, at: Date): void {
     const { data } = reminder;
-    this.getPluggin()?.schedule({ ...reminder, trigger: { at }, data: typeof data === 'string' ? JSON.parse(data) : data });
+    this.handOver({ ...reminder, trigger: { at }, data: typeof data === 'string' ? JSON.parse(data) : data });
   }
 
   /** Hands over the scheduled reminders with an id from `first` on, as soon as the plugin has listed them. */
@@ -72,5 +78,10 @@ export abstract class ReminderScheduler extends ApiService {
     this.getPluggin()?.getScheduled((all) =>
       work(all.filter(({ id }) => Number(id) >= first && Number(id) < first + count)),
     );
+  }
+
+  private handOver(reminder: PluginReminder): void {
+    this.waiting.set(Number(reminder.id), reminder);
+    this.requestPermission();
   }
 }

@@ -24,7 +24,6 @@ export interface Reminder {
   launch?: boolean;
   badgeNumber?: number;
   data?: unknown;
-  iOSForeground: boolean;
   /** Otherwise a phone that lies still shows it whenever somebody takes it up. */
   androidAllowWhileIdle: boolean;
   androidLargeIcon?: string;
@@ -34,18 +33,20 @@ export interface Reminder {
   androidChannelEnableVibration?: boolean;
 }
 
-/** A notification that the plugin reports back; its buttons are a group, and its data may have become JSON. */
-export type ScheduledReminder = Omit<Partial<Reminder>, 'id' | 'trigger' | 'actions'> & {
+/** A notification as the plugin takes it: its buttons are a group. */
+export type PluginReminder = Omit<Partial<Reminder>, 'actions'> & { id: number | string; actions?: string };
+
+/** A notification that the plugin reports back; its data may have become JSON. */
+export type ScheduledReminder = Omit<PluginReminder, 'id' | 'trigger'> & {
   id: number;
   trigger?: { at?: number | string | Date };
-  actions?: string;
 };
 
 /** The shell's plugin for notifications that the phone itself shows. */
 export interface ReminderPlugin {
   /** Keeps buttons as a group, which notifications then name. */
   addActions(group: string, actions: ReminderButton[]): void;
-  schedule(reminder: Omit<Partial<Reminder>, 'actions'> & { actions?: string }): void;
+  schedule(reminder: PluginReminder, done?: undefined, scope?: undefined, how?: { skipPermission: boolean }): void;
   cancel(id: number): void;
   getScheduled(found: (reminders: ScheduledReminder[]) => void): void;
   requestPermission(answered: (granted: boolean) => void): void;
@@ -77,7 +78,6 @@ export function reminder(
     actions,
     silent: false,
     sound: 'default',
-    iOSForeground: true,
     androidAllowWhileIdle: true,
     ...more,
   };
