@@ -2,7 +2,7 @@ import type { VelnoraStatus } from '../src/core/api/api-response.ts';
 import { badges } from './content/badges.ts';
 import { levels } from './content/levels.ts';
 import type { Call } from './routing.ts';
-import type { Account } from './store.ts';
+import type { Account, Store } from './store.ts';
 
 /** Adds points to the person's total. */
 export function givePoints(call: Call, points: number): void {
@@ -17,6 +17,11 @@ export function giveBadge(call: Call, alias: string): void {
   call.store.put(call.account.uid, 'badge', alias, { earned: new Date().toISOString(), viewed: false });
   givePoints(call, badge.Points);
   call.badges.push(badge);
+}
+
+/** Gives a sample person a badge that was earned long ago. */
+export function seedBadge(store: Store, uid: number, alias: string): void {
+  store.put(uid, 'badge', alias, { earned: new Date().toISOString(), viewed: true });
 }
 
 /** Where a person stands with their points. */

@@ -2,7 +2,7 @@ import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { historyOf } from '../content/histories.ts';
 import { chooseGoal, currentGoal, findGoal, logGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
-import { giveBadge, givePoints } from '../rewards.ts';
+import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
 import { dayText, isStillToCome, today } from '../store.ts';
@@ -42,6 +42,7 @@ function seed({ store }: World): void {
   for (const { uid, email, record } of sampleAccounts(store)) {
     const { goal } = historyOf(email);
     if (!goal || !record.Onboarded) continue;
+    seedBadge(store, uid, 'goal-setter');
     const since = new Date();
     since.setDate(since.getDate() - goal.days);
     chooseGoal(store, uid, { id: goal.id, notification: 1, notificationTime: '8:30AM' }, since);

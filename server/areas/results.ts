@@ -4,6 +4,7 @@ import type { MeasureName } from '../content/results.ts';
 import { measures } from '../content/results.ts';
 import { sampleAccounts } from '../people.ts';
 import { assessmentsOf, keepAssessment, resultRecord } from '../results.ts';
+import { seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
 import { bandOf } from '../scales.ts';
@@ -35,6 +36,7 @@ function summary({ store, account }: Call): { Good: string[]; Bad: string[] } {
 function seed({ store }: World): void {
   for (const account of sampleAccounts(store)) {
     if (!account.record.Questionnaire) continue;
+    seedBadge(store, account.uid, 'first-light');
     for (const { daysAgo, ...assessment } of historyOf(account.email).assessments) {
       const taken = new Date(Date.now() - daysAgo * 24 * 60 * 60 * 1000).toISOString();
       keepAssessment(store, account.uid, { ...assessment, taken });

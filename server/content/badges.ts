@@ -13,7 +13,7 @@ export const badges: Badge[] = [
     Prize: 0,
     Points: 50,
     MediaBGColor: 'f4b49a',
-    MediaBGSecondaryColor: '1b2360',
+    MediaBGSecondaryColor: 'fdeee8',
   },
   {
     BID: 2,
@@ -24,7 +24,7 @@ export const badges: Badge[] = [
     Prize: 0,
     Points: 20,
     MediaBGColor: '7ccfc4',
-    MediaBGSecondaryColor: '12343b',
+    MediaBGSecondaryColor: 'e3f6f3',
   },
   {
     BID: 3,
@@ -35,7 +35,7 @@ export const badges: Badge[] = [
     Prize: 0,
     Points: 70,
     MediaBGColor: 'f4b53f',
-    MediaBGSecondaryColor: '3d3f86',
+    MediaBGSecondaryColor: 'fef1da',
   },
   {
     BID: 4,
@@ -46,7 +46,7 @@ export const badges: Badge[] = [
     Prize: 0,
     Points: 100,
     MediaBGColor: '9ec5f4',
-    MediaBGSecondaryColor: '0f2a52',
+    MediaBGSecondaryColor: 'e6f0fd',
   },
   {
     BID: 5,
@@ -57,6 +57,6 @@ export const badges: Badge[] = [
     Prize: 0,
     Points: 20,
     MediaBGColor: 'c6b3f0',
-    MediaBGSecondaryColor: '2b1f5c',
+    MediaBGSecondaryColor: 'f0eafb',
   },
 ];
