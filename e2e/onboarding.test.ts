@@ -110,7 +110,7 @@ test('a reassessment asks only what may have changed', async ({ page }) => {
   await coach.hear('We will check-in in 4 weeks time.');
   await coach.tap('Ok');
   await expectRoute(page, /closure|home/);
-  expect(sent[0].User).toMatchObject({ Gender: 0, Height: 179, Weight: 88, Year: 1986 });
+  expect(sent[0].User).toMatchObject({ Gender: 1, Height: 179, Weight: 88, Year: 1986 });
 });
 
 test('who signs out leaves nothing to the next person', async ({ page }) => {
