@@ -21,8 +21,8 @@ import { ResultSummaryData } from '../results/models/result-summary-data';
 import { ResultsService } from '../results/results.service';
 import { SettingsService } from '../settings/settings.service';
 import { ChatPageBase } from '../shared/chat/chat-page-base';
-import { ChatScreenComponent } from '../shared/chat/chat-screen.component';
 import { ChatNext } from '../shared/chat/chat-script';
+import { SharedModule } from '../shared/shared.module';
 import { CreateAccountComponent } from './create-account/create-account.component';
 import { HighRiskPrompt } from './high-risks';
 import { KeptAnswers, KeptPerson, StepAnswers } from './kept-answers';
@@ -52,7 +52,7 @@ const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps
 @Component({
   selector: 'account-vosk-onboarding',
   templateUrl: './partials/account-vosk-onboarding.html',
-  imports: [ChatScreenComponent, CreateAccountComponent],
+  imports: [SharedModule, CreateAccountComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountVoskOnboardingComponent extends ChatPageBase {
@@ -109,6 +109,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   startChat(): void {
     this.resetChat();
     this.Mode = this.route.snapshot.paramMap.get('mode') ?? OnboardingModes.NONE;
+    if (!this.isHighRiskMode()) this.VelnoraAssessmentService.Chat = [];
     const next = this.isUserAuthenticated() ? welcomeUser(this) : createIntro(this);
     if (next instanceof Promise) {
       if (!this.isHighRiskMode()) this.onReady();
@@ -240,7 +241,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     this.Responses = Responses;
     this.LatestMessage = Chat.at(-1);
     this.VelnoraAssessmentService.Chat = [];
-    this.VelnoraAssessmentService.Responses = [];
     return true;
   }
 

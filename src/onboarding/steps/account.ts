@@ -2,7 +2,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes, CoachPoses } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { toISODate } from './fund';
 import { handleSubmit } from './submission';
 
@@ -33,7 +33,7 @@ export const accountSteps: ChatScript<Page> = {
 };
 
 /** The account exists: completes its profile, and sends the answers of the assessment. */
-export function handleAcccountSuccess(page: Page): ChatNext | Promise<ChatNext> {
+export function handleAcccountSuccess(page: Page): Following {
   const user = page.ContextService.user!;
   const answer = (key: 'USER_DIVISION' | 'USER_DEPARTMENT' | 'USER_ROLE' | 'USER_OFFICE'): string =>
     page.getResponseValue(ChatStepIds[key]) ?? '';
@@ -98,7 +98,7 @@ async function checkVerification(page: Page): Promise<ChatNext> {
 }
 
 /** Whoever took an answer back after signing up has an account already. */
-function openEditor(page: Page): ChatNext | Promise<ChatNext> {
+function openEditor(page: Page): Following {
   if (page.isUserAuthenticated()) return handleSubmit(page);
   page.onCreateAccountView();
 }

@@ -1,8 +1,8 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { SelectOption } from '../../core/models/select-option';
-import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { handleSubmit } from './submission';
 
 const { BUTTONS, MULTI_BUTTONS, OPTIONS, SLIDER } = ChatInputTypes;
@@ -215,12 +215,12 @@ export const assessmentSteps = {
 } satisfies ChatScript<Page>;
 
 /** Begins the assessment of somebody new. */
-export function handleShift(page: Page): ChatNext | Promise<ChatNext> {
+export function handleShift(page: Page): Following {
   return goOn(page, 'VOSK_NEW_SHIFT');
 }
 
 /** Begins a reassessment. */
-export function handleReassessment(page: Page): ChatNext | Promise<ChatNext> {
+export function handleReassessment(page: Page): Following {
   return goOn(page, 'VOSK_NEW_RATE_SLEEP_AWARENESS');
 }
 
@@ -243,10 +243,10 @@ export function isGrownUp(page: Page): boolean {
 }
 
 /** Takes over the answers that were given before a reload, and gives what follows them. */
-function goOn(page: Page, first: keyof typeof assessmentSteps): ChatNext | Promise<ChatNext> {
+function goOn(page: Page, first: keyof typeof assessmentSteps): Following {
   const script: ChatScript<Page> = assessmentSteps;
   const kept = page.getKeptAnswers();
-  let next: ChatNext | Promise<ChatNext> = first;
+  let next: Following = first;
   while (typeof next === 'string' && kept[next] !== undefined) {
     const answer: unknown = kept[next];
     page.record(next, answer);

@@ -1,8 +1,8 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { Installation, WorkOption } from '../../core/models/installation';
-import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { handleShift } from './assessment';
 
 type CompanyList = 'Divisions' | 'Departments' | 'Offices' | 'Roles';
@@ -16,7 +16,7 @@ export const companySteps = {
 } satisfies ChatScript<Page>;
 
 /** Asks the next of these questions, and after the last one begins the assessment. */
-export function handleCompanyMetadata(page: Page): ChatNext | Promise<ChatNext> {
+export function handleCompanyMetadata(page: Page): Following {
   const profile = page.ContextService.user?.UserData;
   const kept = page.getKeptAnswers();
   const steps: [key: keyof typeof companySteps, list: CompanyList, known?: string][] = [

@@ -2,7 +2,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { handleAccountStart, trackUserSetup } from './name';
 
 /** What proves a membership, in the order in which it is asked. */
@@ -68,7 +68,7 @@ export function handleNWHConsent(page: Page): void {
 }
 
 /** Asks the next detail of the membership, or has the fund check them all. */
-export function handleNWHValidation(page: Page): ChatNext | Promise<ChatNext> {
+export function handleNWHValidation(page: Page): Following {
   return membershipSteps.find((key) => !page.getResponse(ChatStepIds[key])) ?? checkMembership(page);
 }
 
@@ -113,7 +113,7 @@ function retryNWHValidation(page: Page): ChatNext {
   return 'NWH_RETRY';
 }
 
-function takeName(page: Page, name: string): ChatNext | Promise<ChatNext> {
+function takeName(page: Page, name: string): Following {
   page.formatName(name, page.User);
   if (!page.User.LastName) return 'NWH_LASTNAME';
   trackUserSetup(page);

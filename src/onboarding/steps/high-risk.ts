@@ -2,7 +2,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { Director } from '../../director/models/director';
 import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { HighRiskAnswers, HighRiskPrompt } from '../high-risks';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleShowReport } from './report';
@@ -22,7 +22,7 @@ export const highRiskSteps: ChatScript<Page> = {
 };
 
 /** Goes on with the next high risk that was not spoken of, and after the last one with the report. */
-export function handleHighRisk(page: Page): ChatNext | Promise<ChatNext> {
+export function handleHighRisk(page: Page): Following {
   const prompt = page.HighRisk.find(({ Question }) => !page.getResponse(Question));
   if (!prompt) return handleShowReport(page);
   page.CurrentHighRisk = prompt;
@@ -39,7 +39,7 @@ async function loadDirector(page: Page, prompt: HighRiskPrompt): Promise<ChatNex
   return prompt.step;
 }
 
-function takeAnswer(page: Page, answer: number): ChatNext | Promise<ChatNext> {
+function takeAnswer(page: Page, answer: number): Following {
   // After an answer was taken back this is not the one that was asked last.
   const prompt = page.HighRisk.find(({ Question }) => Question === page.LatestMessage?.Response?.PQFID);
   if (!prompt) return handleHighRisk(page);

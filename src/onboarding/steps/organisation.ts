@@ -3,7 +3,7 @@ import { ServerRecord, toList } from '../../core/models/record';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
 import { PartnerSignOn } from '../../account/partner-sign-on.service';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleWSDPathway } from './challenge';
 import { handleCompanyMetadata } from './company';
@@ -120,14 +120,14 @@ export async function lookupCompany(page: Page, code: string): Promise<ChatNext>
 }
 
 /** The person belongs to an organisation now. */
-export function handleActivtionCodeComplete(page: Page): ChatNext | Promise<ChatNext> {
+export function handleActivtionCodeComplete(page: Page): Following {
   if (page.getInstallation()?.IsWSDChallenge) return handleWSDPathway(page);
   if (page.Mode !== OnboardingModes.ASSESSMENT_RESUME) page.say('Ok great, thank you!');
   return processActivationCode(page);
 }
 
 /** Leads to the assessment, with what has to be said about privacy first. */
-export function processActivationCode(page: Page): ChatNext | Promise<ChatNext> {
+export function processActivationCode(page: Page): Following {
   page.VelnoraAssessmentService.startAssessment();
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME || page.hasBegunAssessment()) {
     page.NotificationsLocalService.clearSleepAssessmentReminder();

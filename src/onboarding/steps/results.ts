@@ -2,7 +2,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ResultSummaryData } from '../../results/models/result-summary-data';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { createHighRisks, isAtRisk } from '../high-risks';
 import { handleHighRisk } from './high-risk';
 import { handleShowReport } from './report';
@@ -45,7 +45,7 @@ export async function handleResults(page: Page): Promise<ChatNext> {
 }
 
 /** Finds the high risks. Whoever comes back from the action plan goes on with the next one. */
-function handleSleepScore(page: Page): ChatNext | Promise<ChatNext> {
+function handleSleepScore(page: Page): Following {
   page.HighRisk = createHighRisks(
     page.ResultsService.Results!,
     page.ContextService.installation,

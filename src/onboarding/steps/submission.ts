@@ -45,9 +45,10 @@ async function handleQuestionnaireSubmission(page: Page): Promise<ChatNext> {
     1,
     tracked,
   );
-  // What is settled then holds also when the person has left the page meanwhile.
+  const { user } = page.ContextService;
+  // What is settled then holds also when the person has left the page meanwhile, but not when they have signed out.
   const submission = service.SubmitAssessmentVersion5(body).then((reply) => {
-    if (reply.Succeeded) settle(page, reply);
+    if (reply.Succeeded && user === page.ContextService.user) settle(page, reply);
     return reply;
   });
   void service.SubmitAwareness(prepareAssessmentSubmission(page, 'VOSK_NEW_RATE_SLEEP_AWARENESS'));

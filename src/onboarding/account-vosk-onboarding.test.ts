@@ -1,0 +1,107 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute, convertToParamMap } from '@angular/router';
+import { of } from 'rxjs';
+import { ChatStepKey } from '../core/constants/chat-steps';
+import { AccountStatuses } from '../core/constants/enums';
+import { Installation } from '../core/models/installation';
+import { User } from '../core/models/user';
+import { ContextService } from '../core/services/context.service';
+import { provideApp } from '../testing/providers';
+import { AccountVoskOnboardingComponent } from './account-vosk-onboarding.component';
+import { createAssessmentBody } from './assessment-body';
+
+describe('the onboarding conversation', () => {
+  let page: AccountVoskOnboardingComponent;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'log').mockReturnValue();
+    localStorage.clear();
+    sessionStorage.clear();
+    TestBed.configureTestingModule({ providers: [provideApp()] });
+    TestBed.overrideComponent(AccountVoskOnboardingComponent, { set: { template: '', imports: [] } });
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  /** Opens the conversation, and lets the coach come to his first question. */
+  async function open(mode: string, person?: Partial<User>): Promise<void> {
+    const paramMap = convertToParamMap({ mode });
+    TestBed.overrideProvider(ActivatedRoute, { useValue: { paramMap: of(paramMap), snapshot: { paramMap } } });
+    const context = TestBed.inject(ContextService);
+    if (person) {
+      context.user = Object.assign(new User(), { Status: AccountStatuses.VERIFIED, FirstName: 'Anna' }, person);
+      context.installation = Object.assign(new Installation(), { Title: 'Lantern Studios', ReassessmentTimeframe: 42 });
+    }
+    const fixture = TestBed.createComponent(AccountVoskOnboardingComponent);
+    page = fixture.componentInstance;
+    fixture.detectChanges();
+    await listen();
+  }
+
+  const listen = () => vi.advanceTimersByTimeAsync(60_000);
+  const asked = () => page.LatestMessage?.Response?.Alias;
+
+  async function answer(value: unknown): Promise<void> {
+    page.LatestMessage!.Response!.FieldValue = value;
+    page.onSubmitMessage();
+    await listen();
+  }
+
+  /** Answers the request to a path, and lets the coach go on. */
+  async function reply(path: string, Data: unknown, Succeeded = true): Promise<void> {
+    const request = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes(path));
+    request.flush(JSON.stringify({ Data, Succeeded, ErrorMessage: 'Not now.' }));
+    await listen();
+  }
+
+  it('joins the challenge of a workplace once', async () => {
+    localStorage.setItem('WSD_PATHWAY', 'true');
+    localStorage.setItem('WSD_KEY', 'brightwater');
+    await open('');
+    await reply('lookup-company/brightwater', { Installation: { Alias: 'brightwater', IsWSDChallenge: 1 }, Companies: [] });
+    expect(asked()).toBe('wsd-notifications');
+    await answer(3);
+    expect(page.isEnded()).toBe(true);
+    page.startChat();
+    await listen();
+    expect(asked()).toBe('vosk-intro');
+  });
+
+  it('offers to fetch the results again', async () => {
+    await open('high-risk-mode', { Questionnaire: true });
+    expect(page.isReady()).toBe(false);
+    await reply('GetUserDashboard', null, false);
+    expect(page.isReady()).toBe(true);
+    expect(asked()).toBe('assessment-results');
+    await answer(1);
+    await reply('GetUserDashboard', { Result: {} });
+    expect(asked()).toBe('confirm-sleep-score');
+  });
+
+  it('makes no second account for somebody who took an answer back', async () => {
+    await open('', { Questionnaire: true, NextSteps: true });
+    page.ask('CREATE_ACCOUNT');
+    page.renderMessages();
+    await listen();
+    await answer(1);
+    expect(page.isCreateAccountView()).toBe(false);
+    await reply('CompleteQuestionnaireVersion5', null, false);
+    expect(asked()).toBe('vosk-assessment-failure');
+  });
+
+  it.each([
+    ['', {}, { WorkType: 0, ShiftWorker: 0 }, { Gender: 3, Height: 170, Year: 1979, DOB: '1979-08-15' }],
+    ['reassessment', {}, { WorkType: 1, ShiftWorker: 1 }, { Gender: 0, Height: 180, Year: 1984, DOB: '1984-01-01' }],
+    ['reassessment', { Age: 17 }, { WorkType: 1, ShiftWorker: 1 }, { Gender: 0, Height: 170 }],
+  ])('puts the answers together, mode "%s"', async (mode, profile, ShiftWork, Person) => {
+    await open(mode, { NextSteps: true, Questionnaire: true });
+    const known = { Age: 40, Year: 1984, Height: 180, Gender: 0, ShiftWorker: 1 };
+    Object.assign(page.ContextService.user!.UserData, known, profile);
+    const answers: Partial<Record<ChatStepKey, unknown>> = { GENDER: 3, HEIGHT: 170, DOB: 1979 };
+    if (!mode) answers.NWH_DOB = '15-08-1979';
+    for (const [key, value] of Object.entries(answers)) page.record(key as ChatStepKey, value);
+    expect(createAssessmentBody(page)).toMatchObject({ ShiftWork, User: Person });
+  });
+});
