@@ -30,10 +30,12 @@ export class AccountRegisterIntroComponent extends AccountPageBase {
     return position + 1 === this.Steps.length;
   }
 
-  /** The name of somebody with a token is known already. */
+  /** Goes on to the password; without a token, or when the invitation told only half the name, to the name. */
   override onNextButton(): void {
+    const { Token, FirstName, LastName } = this.User;
     const alias = encodeURIComponent(this.ContextMobileService.currentInstallation?.Alias ?? '');
-    this.onTransition(true, this.User.Token ? `account/register/${alias}/password` : 'account/register/start');
+    const isKnown = Token && FirstName && LastName;
+    this.onTransition(true, isKnown ? `account/register/${alias}/password` : 'account/register/start');
   }
 
   override onBackButton(): void {

@@ -1,0 +1,94 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { ApiResponse } from '../core/api/api-response';
+import { Installation } from '../core/models/installation';
+import { User } from '../core/models/user';
+import { AccountMobileService } from '../core/services/account-mobile.service';
+import { ContextMobileService } from '../core/services/context-mobile.service';
+import { ContextService } from '../core/services/context.service';
+import { provideApp } from '../testing/providers';
+import { AccountExpressMobileComponent } from './account-express-mobile.component';
+import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile.component';
+import { AccountVerifyMobileComponent } from './account-verify-mobile.component';
+
+const reply = (Succeeded: boolean, Data: unknown = {}) => ({ Succeeded, Data }) as ApiResponse;
+
+describe('the account pages', () => {
+  let harness: RouterTestingHarness;
+  let router: Router;
+  let context: ContextService;
+  let mobile: ContextMobileService;
+
+  beforeEach(async () => {
+    vi.spyOn(console, 'log').mockReturnValue();
+    const routes = [
+      { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
+      { path: 'account/register-landing/:step', component: AccountRegisterLandingMobileComponent },
+      { path: 'account/verify', component: AccountVerifyMobileComponent },
+      { path: '**', children: [] },
+    ];
+    TestBed.configureTestingModule({ providers: provideApp(routes) });
+    router = TestBed.inject(Router);
+    context = TestBed.inject(ContextService);
+    mobile = TestBed.inject(ContextMobileService);
+    harness = await RouterTestingHarness.create();
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const origins = { AskOrigin: true, OriginOptions: [{ Id: 1, Value: 'A poster' }] };
+
+  it.each([
+    // what the server knows of the person and the organisation behind a code, and where it leads
+    [null, {}, '/account/register/acme/start'],
+    [null, origins, '/account/register-landing/choose-origin'],
+    [null, { AskOrigin: true, OriginOptions: [] }, '/account/register/acme/start'],
+    [{ UID: 7, CID: 3, FirstName: 'Ana', LastName: 'Lee', EmailAddress: 'ana@acme.example' }, {}, '/account/login/password'],
+  ])('an organisation code with %o and %o leads to %s', async (user, settings, address) => {
+    const installation = { CID: 3, Alias: 'acme', ...settings };
+    vi.spyOn(mobile, 'Call').mockResolvedValue(reply(true, { User: user, Installation: installation }));
+    const page = await harness.navigateByUrl('/account/register-landing/activate-code', AccountRegisterLandingMobileComponent);
+    page.OrganisationCode = 'Acme';
+    await page.onClickLookup();
+    await vi.waitFor(() => expect(router.url).toBe(address));
+    if (user) {
+      expect(TestBed.inject(AccountMobileService).User).toMatchObject({ UID: 7, EmailAddress: 'ana@acme.example' });
+      expect(context.installation?.CID).toBe(3);
+    }
+  });
+
+  it('stops asking for a verification when its page is left, also while an answer is on its way', async () => {
+    vi.useFakeTimers();
+    context.user = new User();
+    let answer = (_reply: ApiResponse) => undefined as void;
+    const ask = vi.spyOn(context, 'AccountVerified').mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+    await harness.navigateByUrl('/account/verify');
+    await vi.advanceTimersByTimeAsync(10_000);
+    answer(reply(false));
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(ask).toHaveBeenCalledTimes(2);
+    await harness.navigateByUrl('/elsewhere');
+    answer(reply(false));
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(ask).toHaveBeenCalledTimes(2);
+    expect(router.url).toBe('/elsewhere');
+  });
+
+  it('frees the other pages when one is left during its request', async () => {
+    vi.spyOn(mobile, 'RegisterPreflight').mockReturnValue(new Promise(() => undefined));
+    await harness.navigateByUrl('/express/acme/token');
+    expect([mobile.Processing, context.isPanelMoving()]).toEqual([true, true]);
+    await harness.navigateByUrl('/elsewhere');
+    expect([mobile.Processing, context.isPanelMoving()]).toEqual([false, false]);
+  });
+
+  it('counts what an earlier person left behind last', () => {
+    expect(mobile.currentInstallation).toBeNull();
+    const [left, looked] = [(context.installation = new Installation()), new Installation()];
+    expect(mobile.currentInstallation).toBe(left);
+    mobile.installation = looked;
+    expect(mobile.currentInstallation).toBe(looked);
+    context.user = new User();
+    expect(mobile.currentInstallation).toBe(left);
+  });
+});
