@@ -4,7 +4,7 @@ import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { of } from 'rxjs';
 import { ChatStepKey } from '../core/constants/chat-steps';
 import { AccountStatuses } from '../core/constants/enums';
-import { Installation } from '../core/models/installation';
+import { Installation as Organisation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
 import { provideApp } from '../testing/providers';
@@ -32,7 +32,7 @@ describe('the onboarding conversation', () => {
     const context = TestBed.inject(ContextService);
     if (person) {
       context.user = Object.assign(new User(), { Status: AccountStatuses.VERIFIED, FirstName: 'Anna' }, person);
-      context.installation = Object.assign(new Installation(), { Title: 'Lantern Studios', ReassessmentTimeframe: 42 });
+      context.installation = Object.assign(new Organisation(), { Title: 'Lantern Studios', ReassessmentTimeframe: 42 });
     }
     const fixture = TestBed.createComponent(AccountVoskOnboardingComponent);
     page = fixture.componentInstance;
@@ -60,7 +60,8 @@ describe('the onboarding conversation', () => {
     localStorage.setItem('WSD_PATHWAY', 'true');
     localStorage.setItem('WSD_KEY', 'brightwater');
     await open('');
-    await reply('lookup-company/brightwater', { Installation: { Alias: 'brightwater', IsWSDChallenge: 1 }, Companies: [] });
+    const Installation = { Alias: 'brightwater', IsWSDChallenge: 1 };
+    await reply('lookup-company/brightwater', { Installation, Companies: [] });
     expect(asked()).toBe('wsd-notifications');
     await answer(3);
     expect(page.isEnded()).toBe(true);
