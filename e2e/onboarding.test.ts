@@ -1,43 +1,21 @@
-import { expect, test, type Page, type Route } from '@playwright/test';
+import { expect, test, type Page } from '@playwright/test';
 import { expectRoute, openLink, startAs } from './app.ts';
 import { Conversation } from './conversation.ts';
 
-const band = (Score: number, Result: number) => ({ Score, Result });
-
-/** Somebody whose breathing stops at night, and who sleeps badly. */
-const results = {
-  Overall: band(41, 3),
-  SleepApnoea: band(6, 3),
-  Insomnia: band(30, 5),
-  PHQ4: band(1, 1),
-  Anxiety: band(1, 1),
-  Depression: band(0, 1),
-  Children: band(0, 1),
-  RLS: band(0, 1),
-};
-
-const succeed = (route: Route, Data: unknown = null) =>
-  route.fulfill({ json: { Data, ErrorCode: 0, ErrorMessage: '', Succeeded: true } });
-
-/** Scores every assessment with the results above, and gives what was sent. The first `refused` ones fail. */
-async function score(page: Page, refused = 0): Promise<any[]> {
+/** Notes the assessments that are sent. The first `refused` ones never arrive. */
+async function watch(page: Page, refused = 0): Promise<any[]> {
   const sent: any[] = [];
   await page.route('**/CompleteQuestionnaireVersion5', (route) => {
-    const body = route.request().postDataJSON();
-    sent.push(body);
-    if (sent.length <= refused) return route.abort();
-    return succeed(route, { Result: results, UserData: { ...body.User, ...body.ShiftWork, Age: 40 } });
+    sent.push(route.request().postDataJSON());
+    return sent.length <= refused ? route.abort() : route.continue();
   });
-  await page.route('**/GetUserDashboard', (route) => succeed(route, { Result: results }));
-  await page.route('**/api/quiz', (route) => succeed(route));
-  await page.route('**/goals/select', (route) => succeed(route));
   return sent;
 }
 
 test.beforeEach(({ page }) => page.clock.install());
 
 test('somebody new goes from hello to home', async ({ page }) => {
-  const sent = await score(page, 1);
+  const sent = await watch(page, 1);
   const coach = new Conversation(page);
   await page.goto('/');
   await expectRoute(page, '/intro/0');
@@ -57,7 +35,7 @@ test('somebody new goes from hello to home', async ({ page }) => {
   await coach.choose('Freight', 'Driver');
   await coach.tap('Usually work shifts');
   await coach.send();
-  await coach.tap('Light', 'Children under 3 yrs', 'Send', '41-60min', '4 hours', 'Always');
+  await coach.tap('Light', 'Noise', 'Send', '41-60min', '4 hours', 'Always');
   await coach.hear('You wake up too early?');
 
   await page.reload();
@@ -73,7 +51,11 @@ test('somebody new goes from hello to home', async ({ page }) => {
   await form.getByRole('checkbox').check();
   await form.getByRole('button', { name: 'Sign up' }).click();
   await coach.hear('Something went wrong trying to submit your assesssment');
-  await coach.tap('Try again', 'Ok');
+  await coach.tap('Try again');
+  const badge = page.getByRole('dialog', { name: 'A badge for you' });
+  await coach.until(badge);
+  await badge.getByRole('button', { name: 'Close' }).click();
+  await coach.tap('Ok');
 
   const [first, second] = sent.map(({ UserOverview: _, ...answers }) => answers);
   expect(second).toEqual(first);
@@ -81,7 +63,7 @@ test('somebody new goes from hello to home', async ({ page }) => {
     User: { Gender: 2, Height: 175, Weight: 70, DOB: '1987-01-01' },
     CompanyInformation: { Division: 'Freight', Department: 'Kestrel Rail', Role: 'Driver' },
     ShiftWork: { WorkType: 1, ShiftWorker: 1 },
-    Environment: { Light: 1, Noise: 0, Temperature: 0, Uncomfortable: 0, Children: 1 },
+    Environment: { Light: 1, Noise: 1, Temperature: 0, Uncomfortable: 0, Children: 0 },
     Insomnia: { FallAsleep: 3, SleepHours: 2, SleepDisturbed: 4, WakeUpEarly: 3 },
     STOPBANG: { Snore: 1, Gender: 1, Neck: 1, BMI: 70 / 1.75 ** 2 },
   });
@@ -97,7 +79,7 @@ test('somebody new goes from hello to home', async ({ page }) => {
 });
 
 test('a reassessment asks only what may have changed', async ({ page }) => {
-  const sent = await score(page);
+  const sent = await watch(page);
   const coach = new Conversation(page);
   await startAs(page, 'ivo@steadfast.example');
   await expectRoute(page, /closure|home/);
@@ -106,7 +88,7 @@ test('a reassessment asks only what may have changed', async ({ page }) => {
   await coach.tap('Send', '1-20min', '7 hours or more', ...Array(8).fill('Never'), 'Never');
   await coach.tap(...Array(4).fill('Not At All'), 'No', 'No', 'No', 'Yes', 'No');
   await coach.hear("I'll also need to know how much you weigh");
-  await coach.tap('Send', 'Never', 'Ok', 'Remind me later', 'Remind me later', 'Thanks!', 'No thanks');
+  await coach.tap('Send', 'Never', 'Ok', 'Thanks!', 'No thanks');
   await coach.hear('We will check-in in 4 weeks time.');
   await coach.tap('Ok');
   await expectRoute(page, /closure|home/);

@@ -202,6 +202,8 @@ export class VelnoraAssessmentService extends NotifyingApiService {
     };
     for (const group of ['Disorders', 'MentalHealth', 'Environment', 'Others']) {
       for (const [name, found] of Object.entries<ServerRecord>(result[group] ?? {})) {
+        // The bedroom's own result bears the name of a group.
+        if (found?.['Score'] === undefined) continue;
         properties[`${name}Score`] = found['Score'];
         properties[`${name}Result`] = found['Result'];
       }
