@@ -7,7 +7,10 @@ import { expectRoute } from './app.ts';
 const www = 'phone/platforms/android/app/src/main/assets/www';
 
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
-test.skip(!existsSync(www), 'This needs the project that `npm run phone:android` prepares.');
+test.skip(
+  !existsSync(www) || existsSync('phone/deployment.json'),
+  'This needs the project that `npm run phone:android` prepares with the sample values.',
+);
 
 /** A call of a plugin to the phone. */
 type Call = [service: string, action: string, args: any[]];

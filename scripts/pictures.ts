@@ -150,7 +150,7 @@ const RENDERED: Record<string, [drawing: string, width: number]> = {
   '../../phone/pictures/icon-background.png': [svg(36, 36, '<path d="M0 0h36v36H0z" fill="#2aa2a8"/>'), 432],
   // Android cuts a circle of two thirds out of this one.
   '../../phone/pictures/icon-foreground.png': [svg(54, 54, `<g transform="translate(9 9)">${crescent}</g>`), 432],
-  '../../phone/pictures/launch.png': [
+  '../../phone/pictures/launch@2x~universal~anyany.png': [
     svg(180, 180, `<path d="M0 0h180v180H0z" fill="#0a1033"/><g transform="translate(72 72)">${crescent}</g>`),
     2732,
   ],
