@@ -8,7 +8,7 @@ const www = 'phone/platforms/android/app/src/main/assets/www';
 
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 test.skip(
-  !existsSync(www) || existsSync('phone/deployment.json'),
+  !existsSync(www) || existsSync('phone/deployment.mts'),
   'This needs the project that `npm run phone:android` prepares with the sample values.',
 );
 

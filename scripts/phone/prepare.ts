@@ -1,16 +1,17 @@
 import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
+import sample from '../../phone/sample-deployment.mts';
 import { writeDeployment } from '../deployment.ts';
 import { publicKey } from '../update-key.ts';
 import { APP_VERSION } from '../../src/core/constants/app-version.ts';
 import { settings as defaults, type Settings } from '../../src/core/settings.ts';
-import { faultsOf, readDeployment } from './deployment.ts';
+import { faultsOf } from './deployment.ts';
 import { allHosts, contentPolicy } from './hosts.ts';
 
 /**
  * Makes the phone's project of the built app, from scratch: `node scripts/phone/prepare.ts android` or `ios`. With
- * "--release" it goes on to build the package for the store, which needs the maker's tools and a deployment.json.
+ * "--release" it goes on to build the package for the store, which needs the maker's tools and a deployment.mts.
  */
 const folder = 'phone';
 const [platform, ...options] = process.argv.slice(2);
@@ -18,7 +19,7 @@ const release = options.includes('--release');
 
 try {
   if (platform !== 'android' && platform !== 'ios') throw new Error('Say for which phone: android or ios.');
-  const values = deployment();
+  const values = await deployment();
   const settings = { ...defaults, ...values };
   // Cordova would go on with what it finds, also with a plugin that has since been changed.
   for (const old of ['platforms', 'plugins', 'www', 'config.xml']) {
@@ -34,17 +35,18 @@ try {
   process.exitCode = 1;
 }
 
-/** The deployment's own values; without any, a project to try out gets the sample ones. */
-function deployment(): Partial<Settings> {
-  const own = join(folder, 'deployment.json');
-  if (existsSync(own)) return readDeployment(own);
-  if (release) {
-    const list = faultsOf({}).map((fault) => `\n- ${fault}`).join('');
-    throw new Error(`A release needs phone/deployment.json; phone/README.md says how to write it.${list}`);
+/** The deployment's own values, checked; without any, a project to try out gets the sample ones. */
+async function deployment(): Promise<Partial<Settings>> {
+  const own = resolve(folder, 'deployment.mts');
+  if (!existsSync(own) && !release) {
+    console.log('There is no phone/deployment.mts, so this project has the sample values: it is only for trying out.');
+    return { ...sample, updateKey: publicKey() };
   }
-  console.log('There is no phone/deployment.json, so this project has the sample values: it is only for trying out.');
-  const sample = JSON.parse(readFileSync(join(folder, 'sample-deployment.json'), 'utf8'));
-  return { ...sample, updateKey: publicKey() };
+  const values: Partial<Settings> = existsSync(own) ? (await import(own)).default : {};
+  const faults = faultsOf(values).map((fault) => `\n- ${fault}`);
+  if (faults.length) throw new Error(`phone/deployment.mts does not do; phone/README.md explains it.${faults.join('')}`);
+  execFileSync('tsc', ['-p', 'tsconfig.node.json'], { stdio: 'inherit' });
+  return values;
 }
 
 /** The built app, without the browser's stand-in: Cordova puts its own bridge script in that place. */

@@ -22,7 +22,7 @@ const origin = globalThis.location?.origin ?? '';
 
 /**
  * Everything that a deployment sets, with the values for the local back end. The phone's package has its own in
- * `phone/deployment.json`. Keys of outside services are empty by default, and then nothing of theirs is loaded.
+ * `phone/deployment.mts`. Keys of outside services are empty by default, and then nothing of theirs is loaded.
  */
 const local = {
   /** The Australian servers, which also serve the regions "EU" and "ASIA". */
