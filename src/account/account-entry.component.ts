@@ -11,6 +11,7 @@ import {
   SimpleChanges,
   ViewChild,
 } from '@angular/core';
+import { ContextMobileService } from '../core/services/context-mobile.service';
 import { ContextService } from '../core/services/context.service';
 import { SharedModule } from '../shared/shared.module';
 
@@ -27,6 +28,7 @@ import { SharedModule } from '../shared/shared.module';
 })
 export class AccountEntryComponent implements AfterViewInit, OnChanges {
   protected readonly ContextService = inject(ContextService);
+  private readonly ContextMobileService = inject(ContextMobileService);
 
   /** The field's name, which also stands in it while it is empty. */
   @Input({ required: true }) label = '';
@@ -42,6 +44,7 @@ export class AccountEntryComponent implements AfterViewInit, OnChanges {
   /** The text is complete: the arrow was tapped, the go key pressed, or the changed field left. */
   @Output() readonly commit = new EventEmitter<void>();
 
+  private left?: ReturnType<typeof setTimeout>;
   @ViewChild('field') private readonly field?: ElementRef<HTMLInputElement>;
 
   ngAfterViewInit(): void {
@@ -50,6 +53,22 @@ export class AccountEntryComponent implements AfterViewInit, OnChanges {
 
   ngOnChanges({ error }: SimpleChanges): void {
     if (error?.currentValue) this.focus();
+  }
+
+  protected onSubmit(): void {
+    clearTimeout(this.left);
+    this.commit.emit();
+  }
+
+  /**
+   * The changed field was left. That also happens when its step goes or a request hides it, which commits nothing; a
+   * moment later the one can be told from the other.
+   */
+  protected onLeave(): void {
+    this.left = setTimeout(() => {
+      const isBusy = this.ContextMobileService.Processing || this.ContextService.isPanelMoving();
+      if (this.field?.nativeElement.isConnected && !isBusy) this.commit.emit();
+    });
   }
 
   private focus(): void {
