@@ -1,0 +1,180 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { ChatStepIds } from '../../core/constants/chat-steps';
+import { ChatInputTypes } from '../../core/constants/enums';
+import { ContextService } from '../../core/services/context.service';
+import { provideApp } from '../../testing/providers';
+import { SharedModule } from '../shared.module';
+import { ChatPageBase } from './chat-page-base';
+import { ChatScript } from './chat-script';
+
+const yesNo = [['Yes', 1], ['No', 0]] as const;
+
+const script: ChatScript<AnyChat> = {
+  NAME: { says: ['Hello', 'Your name?'], input: ChatInputTypes.TEXT, private: true, next: 'SNORING' },
+  SNORING: { says: 'Do you snore?', input: ChatInputTypes.BUTTONS, options: yesNo, next: 'FATIGUE' },
+  FATIGUE: { says: 'Are you tired?', input: ChatInputTypes.BUTTONS, options: yesNo, next: (page) => page.reply },
+  DOB: { says: 'When were you born?', input: ChatInputTypes.DOB },
+};
+
+@Component({
+  template: '<chat-screen [chat]="this" />',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+class AnyChat extends ChatPageBase {
+  protected override readonly Script = script;
+  first: keyof typeof script = 'NAME';
+  reply: Promise<'DOB'> = Promise.resolve('DOB');
+
+  startChat(): void {
+    this.resetChat();
+    this.ask(this.first);
+    this.onReady();
+  }
+}
+
+describe('a conversation', () => {
+  let harness: RouterTestingHarness;
+  let page: AnyChat;
+  let context: ContextService;
+  let track: ReturnType<typeof vi.fn>;
+
+  beforeEach(async () => {
+    vi.stubGlobal('ResizeObserver', class { observe() {} disconnect() {} });
+    vi.stubGlobal('matchMedia', () => ({ matches: true }));
+    TestBed.configureTestingModule({ providers: provideApp([{ path: 'chat', component: AnyChat }, { path: '**', children: [] }]) });
+    context = TestBed.inject(ContextService);
+    track = vi.spyOn(context, 'track').mockReturnValue() as any;
+    harness = await RouterTestingHarness.create();
+    page = await harness.navigateByUrl('/chat', AnyChat);
+    vi.useFakeTimers();
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  /** Lets the coach finish. */
+  const listen = () => vi.advanceTimersByTimeAsync(10_000);
+  const texts = () => page.Chat.map((message) => message.Message);
+  const tracked = (event: string) => track.mock.calls.filter(([name]) => name === event).map(([, , , , data]) => data);
+
+  async function start(first: AnyChat['first'] = 'NAME'): Promise<void> {
+    page.first = first;
+    page.startChat();
+    await listen();
+  }
+
+  it('types each message, waits while it is read, and then offers the question', async () => {
+    page.startChat();
+    const [hello, question] = page.Chat;
+    expect(context.isDisableNavigation()).toBe(true);
+    await vi.advanceTimersByTimeAsync(1);
+    expect([hello.Active, hello.Typing, question.Active]).toEqual([true, true, false]);
+    await vi.advanceTimersByTimeAsync(300 / 7 + 1);
+    expect(hello.Typing).toBe(false);
+    await vi.advanceTimersByTimeAsync(300 / 4 + 2);
+    expect([page.LatestMessage, question.Typing, page.isInputAvailable()]).toEqual([question, true, false]);
+    await listen();
+    expect([page.isInputAvailable(), context.isDisableNavigation()]).toEqual([true, false]);
+    expect(tracked('Chat Question')).toMatchObject([{ Question: 'name', QuestionId: ChatStepIds.NAME }]);
+  });
+
+  it('takes one answer to a question, however often and whatever else is tapped', async () => {
+    await start('SNORING');
+    page.onClickChatResponseButton(0);
+    page.onClickChatResponseButton(1);
+    page.onSubmitMessageDirect();
+    await listen();
+    expect(texts()).toEqual(['Do you snore?', 'No', 'Are you tired?']);
+    expect(page.getResponseValue(ChatStepIds.SNORING)).toBe(0);
+    expect(tracked('Chat Response')).toMatchObject([{ Question: 'snoring', Response: 'No' }]);
+  });
+
+  it('keeps a private answer from analytics', async () => {
+    await start();
+    page.onSubmitMessage();
+    expect(texts()).toHaveLength(2);
+    page.LatestMessage!.Response!.FieldValue = 'Ana';
+    page.onSubmitMessage();
+    expect(tracked('Chat Response')).toMatchObject([{ Question: 'name', Response: '' }]);
+  });
+
+  it('goes on with a reply, also one that comes while the answer is still being shown', async () => {
+    let arrive!: (step: 'DOB') => void;
+    page.reply = new Promise((resolve) => (arrive = resolve));
+    await start('FATIGUE');
+    page.onClickChatResponseButton(1);
+    await vi.advanceTimersByTimeAsync(5);
+    expect([page.RenderActive, page.LatestMessage?.Message]).toEqual([true, 'Yes']);
+    arrive('DOB');
+    await listen();
+    expect(texts()).toEqual(['Are you tired?', 'Yes', 'When were you born?']);
+    expect(tracked('Chat Question')).toHaveLength(2);
+  });
+
+  it('takes an answer back and asks again, with the answer that was given', async () => {
+    await start();
+    page.LatestMessage!.Response!.FieldValue = 'Ana';
+    page.onSubmitMessage();
+    page.onClickUndoMessage(page.Chat[2]);
+    expect(texts()).toHaveLength(4);
+    await listen();
+    page.onClickChatResponseButton(1);
+    await listen();
+    page.onClickUndoMessage(page.Chat[4]);
+    await listen();
+    expect(texts()).toEqual(['Hello', 'Your name?', 'Ana', 'Do you snore?']);
+    expect(page.Responses.map((field) => field.FieldValue)).toEqual(['Ana', 1]);
+    expect(page.isInputAvailable()).toBe(true);
+
+    page.onClickChatResponseButton(0);
+    await listen();
+    page.Responses = page.Responses.filter((field) => field.PQFID !== ChatStepIds.SNORING);
+    page.onClickUndoMessage(page.Chat[4]);
+    expect(page.getResponseValue(ChatStepIds.NAME)).toBe('Ana');
+  });
+
+  it('ends with its page and frees the navigation', async () => {
+    page.startChat();
+    await vi.advanceTimersByTimeAsync(5);
+    harness.fixture.destroy();
+    expect(context.isDisableNavigation()).toBe(false);
+    await listen();
+    expect(page.Chat[1].Active).toBe(false);
+  });
+
+  it('puts a date of birth together and keeps the day when the month changes', async () => {
+    await start('DOB');
+    const field = page.LatestMessage!.Response!;
+    const choose = (choice: object) => {
+      Object.assign(field.FieldData, choice);
+      page.onDOBChange();
+    };
+    choose({ Year: 1990 });
+    expect([field.FieldValue, field.FieldData.Days.length]).toEqual([undefined, 0]);
+    choose({ Month: 3 });
+    expect([field.FieldValue, page.isResponseValid()]).toEqual(['01-03-1990', true]);
+    choose({ Date: 31 });
+    choose({ Month: 4 });
+    expect([field.FieldValue, field.FieldData.Days.length, page.isResponseValid()]).toEqual(['31-04-1990', 30, false]);
+  });
+
+  it('shows the question, its answers and the echo', async () => {
+    await start('SNORING');
+    harness.detectChanges();
+    const screen: HTMLElement = harness.routeNativeElement!;
+    expect(screen.querySelector('[role=log]')?.textContent).toContain('Do you snore?');
+    const answers = screen.querySelector('chat-answer')!;
+    expect(answers.classList).toContain('no-submit');
+    expect(answers.contains(document.activeElement) || document.activeElement === document.body).toBe(true);
+    answers.querySelector('button')!.click();
+    await listen();
+    harness.detectChanges();
+    expect(screen.querySelector('.chat-message.user')?.textContent?.trim()).toBe('Yes');
+    expect(screen.querySelectorAll('.chat-message-avatar')).toHaveLength(1);
+  });
+});
