@@ -2,6 +2,7 @@ import { rmSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { buildApp } from '../../server/app.ts';
 import { findChromium } from '../chromium.ts';
+import { measureChat } from './chat.ts';
 import { measureStart } from './start.ts';
 
 /** Prints the figures that we steer by, each as a ratio within this run. */
@@ -15,6 +16,7 @@ await app.listen({ port, host: 'localhost' });
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   await measureStart(browser, address);
+  await measureChat(browser, address);
 } finally {
   await browser.close();
   await app.close();
