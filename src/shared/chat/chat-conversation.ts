@@ -100,16 +100,16 @@ export abstract class ChatConversation extends PageBase {
 
   /** Reveals the messages that wait, one after another, unless that is under way already. */
   renderMessages(): void {
-    if (this.RenderActive || this.leaving || !this.Chat.length) return;
+    if (this.RenderActive || this.isLeaving() || !this.Chat.length) return;
     this.RenderActive = true;
     this.renderNext(++this.loop);
   }
 
-  /** Leaves for another page, whatever the conversation is doing. */
+  /** Leaves for another page, whatever the conversation is doing; nothing more is said then. */
   protected leaveChat(forward: boolean, route: string): void {
     this.stopRendering();
     this.onTransition(forward, route);
-    this.leaving = this.ContextService.isPanelMoving();
+    this.leaving = true;
   }
 
   /** Shows a label in place of the answer until `clearResponseLoading`, or until the next question. */
@@ -260,6 +260,11 @@ export abstract class ChatConversation extends PageBase {
     }
     this.stopRendering();
     if (message.End) this.handleEndChat();
+  }
+
+  /** Whether the page slides away. It may also stay, when it is where the person wanted to go. */
+  private isLeaving(): boolean {
+    return this.leaving && this.ContextService.isPanelMoving();
   }
 
   private stopRendering(): void {

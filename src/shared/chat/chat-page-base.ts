@@ -87,10 +87,10 @@ export abstract class ChatPageBase extends ChatAnswering {
   }
 
   onSwipeRight(): void {
-    if (!this.ContextService.isDisableNavigation()) this.onBackButton();
+    if (this.isBackButtonVisible() && !this.ContextService.isDisableNavigation()) this.onBackButton();
   }
 
-  /** The close control is there; pages may hide it. */
+  /** Whether there is a way back, by the close control or a swipe; pages may take it away. */
   isBackButtonVisible(): boolean {
     return true;
   }

@@ -123,13 +123,18 @@ const script: ChatScript<SampleChatPage> = {
 export class SampleChatPage extends ChatPageBase {
   protected override readonly Script = script;
 
-  times: 'wheels' | 'lists' = location.search.includes('lists') ? 'lists' : 'wheels';
+  /** Lists at the address "lists", wheels anywhere else. */
+  times: 'wheels' | 'lists' = this.route.snapshot.url.join() === 'lists' ? 'lists' : 'wheels';
 
   override ngOnInit(): void {
     super.ngOnInit();
     this.DarkTheme = true;
     Object.assign(globalThis, { sampleChat: this });
     this.startChat();
+  }
+
+  override getCompanyImage(): string {
+    return this.AssetService.getAssetEx('companies', 'app.png');
   }
 
   startChat(): void {
