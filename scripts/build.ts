@@ -22,6 +22,17 @@ await build({
   format: 'iife',
   target: 'es2022',
 });
+for (const library of ['phone-numbers', 'charts']) {
+  await build({
+    entryPoints: [`scripts/libraries/${library}.ts`],
+    outfile: `${www}/libraries/${library}.js`,
+    bundle: true,
+    minify: true,
+    format: 'iife',
+    globalName: `velnoraLibraries["${library}"]`,
+    target: 'es2022',
+  });
+}
 writeDeployment(www, { updateKey: publicKey() });
 cpSync('src/start-up/index.html', `${www}/index.html`);
 cpSync('src/start-up/start-up.css', `${www}/start-up.css`);

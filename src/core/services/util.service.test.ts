@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { parsePhoneNumberWithError } from 'libphonenumber-js/max';
 import { ClincalService } from './clincal.service';
 import { UtilService } from './util.service';
 
@@ -18,10 +19,13 @@ describe('UtilService', () => {
   });
 
   it('formats phone numbers for Australia unless they name a country', () => {
+    expect([service.formatPhoneNumber('soon'), service.valdiatePhoneNumber('soon')]).toEqual(['soon', true]);
+    vi.stubGlobal('velnoraLibraries', { 'phone-numbers': { parsePhoneNumberWithError } });
     expect(service.formatPhoneNumber('0412 345 678')).toBe('+61412345678');
     expect(service.formatPhoneNumber('+44 20 7946 0958')).toBe('+442079460958');
     expect(['0412345678', '0012345678'].map((text) => service.valdiatePhoneNumber(text))).toEqual([true, false]);
     expect(() => service.valdiatePhoneNumber('soon')).toThrow();
+    vi.unstubAllGlobals();
   });
 
   it('cuts a span of days into weeks', () => {

@@ -1,7 +1,8 @@
 import { Injectable } from '@angular/core';
 import dayjs, { ConfigType, Dayjs } from 'dayjs';
-import { parsePhoneNumberWithError, PhoneNumber } from 'libphonenumber-js/max';
+import type { PhoneNumber } from 'libphonenumber-js';
 import { isEmail } from '../email';
+import { library, loadLibrary } from '../libraries';
 import { ordinal } from '../ordinal';
 
 /** The range from "A" to "z" also holds a few signs between the capitals and the small letters. */
@@ -27,18 +28,23 @@ export class UtilService {
   /** The id that was handed out last. */
   LatestInstanceId = 0;
 
+  /** Loads the world's phone numbers, for a page that asks for one. Without them every number is accepted as typed. */
+  async loadPhoneNumbers(): Promise<void> {
+    await loadLibrary('phone-numbers').catch((reason) => console.error(reason));
+  }
+
   isPhoneValidationEnabled(): boolean {
-    return true;
+    return !!library('phone-numbers');
   }
 
   /** A phone number with its country, such as "+61…". Throws when the text holds no number. */
   formatPhoneNumber(text: string): string {
-    return this.parsePhoneNumber(text).number;
+    return this.parsePhoneNumber(text)?.number ?? text;
   }
 
   /** Whether such a phone number can exist. Throws when the text holds no number. */
   valdiatePhoneNumber(text: string): boolean {
-    return this.parsePhoneNumber(text).isValid();
+    return this.parsePhoneNumber(text)?.isValid() ?? true;
   }
 
   validateEmail(text: string): boolean {
@@ -118,8 +124,8 @@ export class UtilService {
     return text.toLowerCase().replaceAll('-', '_');
   }
 
-  private parsePhoneNumber(text: string): PhoneNumber {
-    return parsePhoneNumberWithError(text, 'AU');
+  private parsePhoneNumber(text: string): PhoneNumber | undefined {
+    return library('phone-numbers')?.parsePhoneNumberWithError(text, 'AU');
   }
 
   private week(start: Dayjs, end: Dayjs): Week {

@@ -1,5 +1,6 @@
 import { Directive, ElementRef, inject, Input, OnDestroy, OnInit } from '@angular/core';
-import Chart, { ChartConfiguration, ChartDataset } from 'chart.js/auto';
+import type { Chart, ChartConfiguration, ChartDataset } from 'chart.js';
+import { loadLibrary } from '../../core/libraries';
 import { gradientStops } from './gradient';
 
 /** A data set whose area may be filled with one gradient, or with one for each of its values. */
@@ -12,8 +13,9 @@ export class AppChartDirective implements OnInit, OnDestroy {
 
   private readonly canvas = inject<ElementRef<HTMLCanvasElement>>(ElementRef).nativeElement;
   private chart?: Chart;
+  private left = false;
 
-  ngOnInit(): void {
+  async ngOnInit(): Promise<void> {
     for (const dataset of this.chartData.data.datasets as GradientDataset[]) {
       const described = dataset.backgroundGradient;
       if (!described) continue;
@@ -21,10 +23,12 @@ export class AppChartDirective implements OnInit, OnDestroy {
         ? described.map((description) => this.gradient(description))
         : this.gradient(described);
     }
-    this.chart = new Chart(this.canvas, this.chartData);
+    const { Chart } = await loadLibrary('charts');
+    if (!this.left) this.chart = new Chart(this.canvas, this.chartData);
   }
 
   ngOnDestroy(): void {
+    this.left = true;
     this.chart?.destroy();
   }
 
