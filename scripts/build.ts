@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, rmSync } from 'node:fs';
+import { cpSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { build } from 'esbuild';
 import { writeDeployment } from './deployment.ts';
 import { publicKey } from './update-key.ts';
@@ -14,6 +14,9 @@ rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
 rmSync(`${www}/app/polyfills.js`);
+// Nearly all of it runs at the start, so browsers may compile it beside the start-up call and not function by function.
+const application = `${www}/app/main.js`;
+writeFileSync(application, `//# allFunctionsCalledOnLoad\n${readFileSync(application, 'utf8')}`);
 await build({
   entryPoints: { 'start-up': 'src/start-up/start-up.ts', cordova: 'src/shell/index.ts' },
   outdir: www,
