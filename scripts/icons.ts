@@ -54,6 +54,7 @@ const ICONS: Record<string, Record<string, Icon>> = {
     // states and answers
     'answer-tick': ['check', '#ffffff'],
     'box': 'box',
+    'warning': 'alert-triangle',
     'emoji-0': ['mood-sad', RED],
     'emoji-1': ['mood-neutral', AMBER],
     'emoji-2': ['mood-smile', ACCENT],

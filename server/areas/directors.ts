@@ -1,7 +1,8 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import type { DirectorContent } from '../content/directors.ts';
-import { directors as content, options } from '../content/directors.ts';
+import { directors as content, guides, options } from '../content/directors.ts';
 import { measures } from '../content/results.ts';
+import { page } from '../pages.ts';
 import { latestBand } from '../results.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
@@ -14,17 +15,26 @@ interface Recorded {
 }
 
 const kind = 'director-track';
+const unknown = 'There is no such part of your action plan.';
 
 /** The concerns that the person's assessment found, and what the person does about them. */
 export const directors: Area = {
   routes: [
     rest('GET', RestApiPaths.RESULT_DIRECTORS_ACTION, directorRecords),
-    rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, (call) => {
-      const director = content.find(({ Alias }) => Alias === call.params['alias']);
-      return director ? record(call, director) : refuse('There is no such part of your action plan.');
+    rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, (call) => record(call, directorOf(call.params['alias']))),
+    mobile(LegacyApiPaths.GET_DIRECTOR_TRACK, (call) => {
+      const alias = call.body.text('Track');
+      const tracks = trackRecords(call, directorOf(call.body.text('Director')));
+      return tracks.find(({ Alias }) => Alias === alias) ?? refuse(unknown);
     }),
     mobile(LegacyApiPaths.SUBMIT_STATUS, submitStatus),
   ],
+
+  pages(app) {
+    for (const [name, { title, text }] of Object.entries(guides)) {
+      app.get(`/guides/${name}`, (_request, reply) => reply.type('text/html').send(page(title, text)));
+    }
+  },
 };
 
 /** The tracks of the person's high risks, which the home screen suggests next steps from. */
@@ -37,6 +47,10 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
 /** The concerns that were found, as the app reads them. */
 export function directorRecords(call: Call): Record<string, unknown>[] {
   return foundDirectors(call).map((each) => record(call, each));
+}
+
+function directorOf(alias: string): DirectorContent {
+  return content.find(({ Alias }) => Alias === alias) ?? refuse(unknown);
 }
 
 function foundDirectors(call: Call): DirectorContent[] {
@@ -55,7 +69,7 @@ function isHighRisk({ store, account }: Call, { found, explainedBy }: DirectorCo
 function submitStatus({ body, store, account }: Call): void {
   const director = content.find(({ PDID }) => PDID === body.number('PDID'));
   const track = director?.tracks.find(({ PDTID }) => PDTID === body.number('PDTID'));
-  if (!track) refuse('There is no such part of your action plan.');
+  if (!track) refuse(unknown);
   const recorded: Recorded = {
     status: body.number('Status'),
     confirmed: body.flag('ActionConfirmed'),
@@ -80,12 +94,13 @@ function record(call: Call, director: DirectorContent): Record<string, unknown> 
   };
 }
 
-function trackRecords({ store, account }: Call, director: DirectorContent): Record<string, unknown>[] {
-  return director.tracks.map((track) => {
+function trackRecords({ store, account, host }: Call, director: DirectorContent): Record<string, unknown>[] {
+  return director.tracks.map(({ steps = [], ...track }) => {
     const recorded = store.get<Recorded>(account.uid, kind, track.PDTID);
     return {
       External: false,
       ...track,
+      ActionURL: track.ActionURL.startsWith('/') ? host + track.ActionURL : track.ActionURL,
       PDID: director.PDID,
       Director: director.Alias,
       Status: recorded?.status ?? 0,
@@ -94,7 +109,7 @@ function trackRecords({ store, account }: Call, director: DirectorContent): Reco
       MediaPlacement: '50% 50%',
       Disclaimer: '',
       TrackViewClass: '',
-      Items: [],
+      Items: steps.map((Description) => ({ Description })),
       Steps: [],
       Options: options,
     };

@@ -69,6 +69,9 @@ test('a status that was recorded for a track shows in the action plan and on the
   assert.ok((await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', status, tokens['ana'])).Succeeded);
   const { Data } = await call('GET /au/api/user/directors/insomnia', undefined, tokens['ana']);
   assert.deepEqual([Data.Tracks[0].Status, Data.Tracks[0].ActionConfirmed], [5, 1]);
+  const track = { Director: 'insomnia', Track: 'mental-master' };
+  const { Data: same } = await call('POST /au/mobile/ProgramDirectorAPI/GetDirectorTrack', track, tokens['ana']);
+  assert.deepEqual(same, Data.Tracks[0]);
   assert.equal((await home('ana')).HighRisk[0].ActionConfirmed, 1);
   assert.equal((await call('GET /au/api/user/directors/nothing', undefined, tokens['ana'])).Succeeded, false);
 });

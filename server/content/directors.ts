@@ -23,9 +23,12 @@ export interface Track {
   Alias: string;
   ActionURL: string;
   ActionLabel: string;
+  /** Leads outside the app. An address that begins with "/" is a page of this server. */
   External?: boolean;
   MediaName: string;
   MediaBGColor: string;
+  /** What happens along the way, as markup. */
+  steps?: string[];
 }
 
 /** A concern that an assessment can find. */
@@ -62,7 +65,7 @@ export const options: DirectorOption[] = [
   { ...option(2, "I'm on it", 'On it', 'partial-complete', 4), PrimaryAction: 1 },
   option(3, "I'm already getting treatment", 'Getting treatment', 'complete', 3),
   option(4, 'Not for me', 'Not for me', 'declined', 2),
-  option(5, 'Remind me later', 'Later', 'open', 0),
+  option(5, 'Remind me later', 'Later', 'open', 1),
 ];
 
 const noDoctor =
@@ -86,20 +89,29 @@ export const directors: DirectorContent[] = [
         Title: 'Take the screening',
         Description: 'A few questions decide whether a test at home makes sense.',
         LongDescription:
-          '<p>You answer eight questions about your nights. If they point to sleep apnoea, we help you to get a test that ' +
-          'you wear for one night in your own bed.</p>',
+          '<p>You answer a few questions about your nights. If they point to sleep apnoea, we help you to get a test that ' +
+          'you wear for one night in your own bed.</p><p>Sleep apnoea is worth finding. Once it is treated, most people ' +
+          'feel the difference within weeks: clearer mornings, a better mood, and less strain on the heart.</p>',
         Alias: 'sleep-apnoea-screening-new',
-        ActionURL: 'program/velnora/sleep-apnoea/screening/start',
+        ActionURL: 'program/chatbot/sleep-apnoea-screening-new',
         ActionLabel: 'Start the screening',
         MediaName: 'night-window.jpg',
         MediaBGColor: '27357f',
+        steps: [
+          '<p><b>Answer the questions.</b> It takes some minutes, and you can stop at any time.</p>',
+          '<p><b>Sleep one night with a sensor.</b> It comes by post and sits on your finger, in your own bed.</p>',
+          '<p><b>Talk the result over.</b> A sleep doctor reads it and tells you what would help.</p>',
+        ],
       },
       {
         PDTID: 12,
         Title: 'Talk to your doctor',
         Description: 'We write the letter, you take it along.',
         LongDescription:
-          '<p>A letter with your results saves you the explaining. Your doctor can refer you to a sleep clinic.</p>',
+          '<p>A letter with your results saves you the explaining. Your doctor can refer you to a sleep clinic.</p>' +
+          '<p>If somebody shares your bedroom, ask them what they hear at night, and bring the answer along:</p>' +
+          '<ul><li>Do you snore, and does it stop now and then?</li><li>Do you gasp or choke?</li>' +
+          '<li>Does it get worse on your back?</li></ul>',
         Alias: 'gp-letter',
         ActionURL: 'program/velnora/sleep-apnoea/gp-letter/start',
         ActionLabel: 'Get my letter',
@@ -127,18 +139,26 @@ export const directors: DirectorContent[] = [
         Description: 'Two weeks of short lessons for a busy head.',
         LongDescription:
           '<p>The course teaches what therapists use first against insomnia: less time awake in bed, and a kinder way with ' +
-          'the thoughts that come at night.</p>',
+          'the thoughts that come at night.</p><p>The first week can feel harder than before. That is the method working, ' +
+          'so choose two weeks in which you can take the mornings slowly.</p>',
         Alias: 'mental-master',
         ActionURL: 'courses/detail/mental-master',
         ActionLabel: 'See the course',
         MediaName: 'quiet-sea.jpg',
         MediaBGColor: '3d3f86',
+        steps: [
+          '<p><b>Days 1 to 4.</b> Find out what keeps your head busy, and give it a place before bed.</p>',
+          '<p><b>Days 5 to 10.</b> Spend only those hours in bed that you really sleep.</p>',
+          '<p><b>Days 11 to 14.</b> Add time again, a quarter of an hour after each good night.</p>',
+        ],
       },
       {
         PDTID: 22,
         Title: 'Talk to your doctor',
         Description: 'Good help exists, and most of it is no pill.',
-        LongDescription: '<p>Take your results along and ask about therapy for insomnia. It works for most people.</p>',
+        LongDescription:
+          '<p>Take your results along and ask about therapy for insomnia. It works for most people, and its effect lasts ' +
+          'longer than that of sleeping pills.</p>',
         Alias: 'gp-letter',
         ActionURL: 'program/velnora/insomnia/gp-letter/start',
         ActionLabel: 'Get my letter',
@@ -165,13 +185,51 @@ export const directors: DirectorContent[] = [
         PDTID: 91,
         Title: 'Talk to somebody',
         Description: 'A first conversation is only that.',
-        LongDescription: '<p>We help you to find a psychologist who has time for you, also by video.</p>',
+        LongDescription:
+          '<p>We help you to find a psychologist who has time for you, also by video. You do not have to know what to say; ' +
+          '"I sleep badly and I am not myself" is a good beginning.</p>',
         Alias: 'talk',
         ActionURL: 'program/velnora/mental-health/referral/start',
         ActionLabel: 'Find somebody',
         MediaName: 'sunrise-hills.jpg',
         MediaBGColor: '5b5596',
+        steps: [
+          '<p><b>Tell us what matters to you.</b> By video or in a room, in the evening or during the day.</p>',
+          '<p><b>Choose from three people.</b> All of them have a free hour within two weeks.</p>',
+          '<p><b>Have a first conversation.</b> If it does not fit, the next one is with somebody else.</p>',
+        ],
+      },
+      {
+        PDTID: 92,
+        Title: 'Get through a hard night',
+        Description: 'A page to keep open when you lie awake with it.',
+        LongDescription:
+          '<p>At three in the morning everything weighs more than it does by day. This page holds four small things that ' +
+          'help until it gets light. Save it now, so that you have it when you need it.</p>',
+        Alias: 'hard-night',
+        ActionURL: '/guides/hard-night',
+        ActionLabel: 'Open the page',
+        External: true,
+        MediaName: '',
+        MediaBGColor: '5b5596',
       },
     ],
   },
 ];
+
+/** Pages that tracks lead to outside the app: a title, and the text as markup. */
+export const guides: Record<string, { title: string; text: string }> = {
+  'hard-night': {
+    title: 'Through a hard night',
+    text: `
+      <h2>Breathe out longer than in</h2>
+      <p>In for four, out for six, ten times. Your heart follows your breath.</p>
+      <h2>Get up</h2>
+      <p>After twenty minutes awake, sit somewhere else in dim light. Go back when your eyes grow heavy.</p>
+      <h2>Put it on paper</h2>
+      <p>Write down what turns in your head, and beside it when you will deal with it tomorrow.</p>
+      <h2>Do not stay alone with it</h2>
+      <p>Call somebody who would want to be woken. If you are in danger or think of ending your life, call your local
+        emergency number now.</p>`,
+  },
+};

@@ -1,13 +1,15 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage } from '../shared/placeholder-page';
+import { VelnoraDirectorSummaryComponent } from './velnora-director-summary.component';
+import { VelnoraDirectorTrackComponent } from './velnora-director-track.component';
+import { VelnoraDirectorComponent } from './velnora-director.component';
 
 /** "personalised-program" stands first, so that it is never read as a category. */
 export const VelnoraDirectorRoutes: Routes = [
-  { path: 'director/personalised-program', component: PlaceholderPage }, // VelnoraDirectorSummaryComponent
-  { path: 'director/:id', component: PlaceholderPage },
-  { path: 'director/:id/:track', component: PlaceholderPage },
-  { path: 'director/:id/:track/:direct', component: PlaceholderPage }, // VelnoraDirectorTrackComponent
+  { path: 'director/personalised-program', component: VelnoraDirectorSummaryComponent },
+  { path: 'director/:id', component: VelnoraDirectorComponent },
+  { path: 'director/:id/:track', component: VelnoraDirectorTrackComponent },
+  { path: 'director/:id/:track/:direct', component: VelnoraDirectorTrackComponent },
 ];
 
 /** The personal action plan: its categories and their tracks. */

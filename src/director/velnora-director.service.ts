@@ -4,7 +4,7 @@ import { ApiMethod } from '../core/api/api-session';
 import { ApiService } from '../core/api/api.service';
 import { toPathSegment } from '../core/api/path-segment';
 import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
-import { toModels } from '../core/models/record';
+import { ServerRecord, toModels } from '../core/models/record';
 import { ContextService } from '../core/services/context.service';
 import { DirectorId, TrackId } from './models/director-ids';
 import { Director } from './models/director';
@@ -72,6 +72,14 @@ export class VelnoraDirectorService extends ApiService {
     if (reply.Succeeded) this.DirectorTracks = toModels(reply.Data, Director);
     for (const director of this.DirectorTracks) this.calculateStatusDirector(director);
     return reply;
+  }
+
+  /** Makes the record of `GetDirector` a director with its status. */
+  createDirector(record: ServerRecord): Director {
+    const director = new Director();
+    director.populate(record);
+    this.calculateStatusDirector(director);
+    return director;
   }
 
   /** Works out how far the person has got with a director, from the tracks whose action was confirmed. */

@@ -3,12 +3,12 @@ import { OfferTypes } from '../core/constants/enums';
 import { SelectOption } from '../core/models/select-option';
 import { Director } from '../director/models/director';
 import { VelnoraDirectorService } from '../director/velnora-director.service';
-import { PageBase } from '../shared/page-base';
+import { ActionPageBase } from './action-page-base';
 import { HomeScreen } from './models/home-screen';
 
 /** What the home screen holds, and what its layout asks about it. */
 @Directive()
-export abstract class HomeView extends PageBase {
+export abstract class HomeView extends ActionPageBase {
   protected readonly VelnoraDirectorService = inject(VelnoraDirectorService);
 
   HomeMenu: HomeScreen | null = null;

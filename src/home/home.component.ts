@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
-import { ActionStatuses, OfferTypes } from '../core/constants/enums';
+import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { localDay } from '../core/dates';
@@ -170,47 +170,17 @@ export class HomeComponent extends HomeView {
       Alias: action.MediaName,
       Origin: 'home',
     });
-    if (action.ActionId !== 0) {
-      const status = action.Closure ? ActionStatuses.CLOSED : ActionStatuses.INCOMPLETE;
-      if (!(await this.sendFollowed(action, status)) || !this.isOpen) return;
-    }
+    if (!(await this.follow(action))) return;
     if (action.ExternalURL) window.open(action.ActionURL, '_blank');
     else this.leaveTabs(action.ActionURL);
   }
 
-  async onClickActionDismiss(action: HomeAction): Promise<void> {
-    if (action.ActionId === 0) return this.ContextService.setError('This action cannot be dismissed');
-    if (this.isNavigationDisabled()) return;
-    await this.busy(async () => {
-      const card = `action-${action.ActionId}`;
-      await Promise.all([
-        this.animate(card, { translate: ['0', '-105%'], opacity: 0 }, { duration: 300 }),
-        this.animate(card, { height: 0, marginTop: 'calc(var(--gap) * -1)' }, { duration: 300, delay: 150 }),
-      ]);
-    });
-    await this.onDismissAction(action);
-  }
-
-  /** Takes a dismissed action off the screen and tells the server. */
-  private async onDismissAction(action: HomeAction): Promise<void> {
+  /** Takes a dismissed action off the screen. */
+  protected removeAction(id: number): void {
     const home = this.HomeMenu;
-    if (home) {
-      home.Actions = home.Actions.filter((each) => each.ActionId !== action.ActionId);
-      home.ActionsComplete = home.ActionsComplete.filter((each) => each.ActionId !== action.ActionId);
-    }
-    const reply = await this.whileOpen(this.ContextService.SetUserAction(action.ActionId, ActionStatuses.DISMISSED));
-    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
-  }
-
-  private sendFollowed(action: HomeAction, status: ActionStatuses): Promise<boolean> {
-    return this.busy(async () => {
-      this.ContextService.Processing = true;
-      try {
-        return (await this.ContextService.SetUserAction(action.ActionId, status)).Succeeded;
-      } finally {
-        this.ContextService.Processing = false;
-      }
-    });
+    if (!home) return;
+    home.Actions = home.Actions.filter(({ ActionId }) => ActionId !== id);
+    home.ActionsComplete = home.ActionsComplete.filter(({ ActionId }) => ActionId !== id);
   }
 
   // The other panels

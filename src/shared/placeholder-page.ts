@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router, RouterOutlet } from '@angular/router';
+import { ContextService } from '../core/services/context.service';
+import { samePlace } from './page-base';
 import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
 
 /** Stands behind every address whose page is still being made. */
@@ -22,11 +24,13 @@ import { PlatformBackgroundComponent } from './platform-background/platform-back
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PlaceholderPage {
+  private readonly ContextService = inject(ContextService);
   private readonly router = inject(Router);
 
-  /** Goes to the screen where this person belongs now. */
+  /** Goes back to the page that led here, else to the screen where this person belongs now. */
   onClickLeave(): void {
-    void this.router.navigateByUrl('platform');
+    const back = this.ContextService.getBackRoute();
+    void this.router.navigateByUrl(samePlace(back, this.router.url) ? 'platform' : back);
   }
 }
 

@@ -1,6 +1,5 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
-import { Director } from '../../director/models/director';
 import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
 import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
 import { HighRiskAnswers, HighRiskPrompt } from '../high-risks';
@@ -31,11 +30,7 @@ export function handleHighRisk(page: Page): Following {
 
 async function loadDirector(page: Page, prompt: HighRiskPrompt): Promise<ChatNext> {
   const reply = await page.waitFor('One moment...', page.VelnoraDirectorService.GetDirector(prompt.Alias));
-  if (reply.Succeeded) {
-    prompt.Director = new Director();
-    prompt.Director.populate(reply.Data);
-    page.VelnoraDirectorService.calculateStatusDirector(prompt.Director);
-  }
+  if (reply.Succeeded) prompt.Director = page.VelnoraDirectorService.createDirector(reply.Data);
   return prompt.step;
 }
 

@@ -56,6 +56,8 @@ export class VideoPlayer {
     this.listening.unsubscribe();
     this.listening = new Subscription();
     this.VideoFile = video;
+    this.VideoCanPlay = false;
+    this.VideoError = false;
     if (!video) return;
     const on = (names: string, handler: () => void) => {
       for (const name of names.split(' ')) this.listening.add(fromEvent(video, name).subscribe(handler));

@@ -1,0 +1,42 @@
+import { Directive } from '@angular/core';
+import { ActionStatuses } from '../core/constants/enums';
+import { PageBase } from '../shared/page-base';
+import { HomeAction } from './models/home-action';
+
+/** A page with suggested actions, which can be followed and swiped away. Each one's element has the class "action-ID". */
+@Directive()
+export abstract class ActionPageBase extends PageBase {
+  /** Takes a dismissed action off the page. */
+  protected abstract removeAction(id: number): void;
+
+  /** Swipes an action away and tells the server. */
+  async onClickActionDismiss({ ActionId }: HomeAction): Promise<void> {
+    if (ActionId === 0) return this.ContextService.setError('This action cannot be dismissed');
+    if (this.isNavigationDisabled()) return;
+    await this.busy(async () => {
+      const card = `action-${ActionId}`;
+      await Promise.all([
+        this.animate(card, { translate: ['0', '-105%'], opacity: 0 }, { duration: 300 }),
+        this.animate(card, { height: 0, marginTop: 'calc(var(--gap) * -1)' }, { duration: 300, delay: 150 }),
+      ]);
+    });
+    this.removeAction(ActionId);
+    const reply = await this.whileOpen(this.ContextService.SetUserAction(ActionId, ActionStatuses.DISMISSED));
+    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
+  }
+
+  /** Tells the server that an action is followed; true when it may open now. */
+  protected async follow({ ActionId, Closure }: HomeAction): Promise<boolean> {
+    if (ActionId === 0) return true;
+    const status = Closure ? ActionStatuses.CLOSED : ActionStatuses.INCOMPLETE;
+    const isTold = await this.busy(async () => {
+      this.ContextService.Processing = true;
+      try {
+        return (await this.ContextService.SetUserAction(ActionId, status)).Succeeded;
+      } finally {
+        this.ContextService.Processing = false;
+      }
+    });
+    return isTold && this.isOpen;
+  }
+}
