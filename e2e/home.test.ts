@@ -21,6 +21,7 @@ test('an action stays finished, followed or dismissed', async ({ page }) => {
   const invite = page.getByRole('dialog', { name: 'Share the gift of sleep!' });
   await invite.getByRole('button', { name: 'Close' }).click();
   await expect(invite).toBeHidden();
+  await expect(page.getByRole('button', { name: /High risk Insomnia/ })).toBeVisible();
 
   const open = panel(page, 'Recommended for you');
   const completed = panel(page, 'Completed');

@@ -70,7 +70,9 @@ test('somebody new goes from hello to home', async ({ page }) => {
 
   await coach.tap('Yes, please');
   await expectRoute(page, '/director/sleep-apnoea');
-  await openLink(page, 'home');
+  await coach.until(page.getByRole('button', { name: '< Back to home' }));
+  await page.getByRole('button', { name: '< Back to home' }).click();
+  await page.clock.runFor(1000);
   await expectRoute(page, '/onboard/high-risk-mode');
   await coach.hear('Do you want to check out what you can do about your insomnia?');
   await coach.tap('No thanks', 'Thanks!', 'No thanks', 'Yes please', 'Cope better with shift work');
