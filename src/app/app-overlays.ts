@@ -52,9 +52,11 @@ export abstract class AppOverlays {
       this.hideError();
       return;
     }
+    // A new text stays, also when the bar was just leaving with the one before.
+    this.errorMotion.cancel();
     this.bError = true;
     setTimeout(async () => {
-      await this.errorMotion.play(all('.error-bar'), { bottom: ['0px', '60px'], opacity: [0, 1] }, { duration: 300 });
+      await this.errorMotion.play(all('.error-bar'), { bottom: '60px', opacity: 1 }, { duration: 300 });
       this.$errorTimer ??= setTimeout(() => this.timeOutError(), ERROR_TIME);
     }, 1);
   }

@@ -76,6 +76,11 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
     this.listenToNotifications();
   }
 
+  /** Gives a new page the focus of the one that went, so that keyboards and screen readers go on there. */
+  onPageOpened(pages: HTMLElement): void {
+    if (document.activeElement === document.body) pages.focus({ preventScroll: true });
+  }
+
   onRouteChange(event: unknown): void {
     if (event instanceof NavigationStart) scrollTo(0, 0);
     if (event instanceof NavigationEnd) {
@@ -140,7 +145,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
 
   /**
    * Closes what lies over the page, and else hands the press to the page. The information screen keeps the app busy
-   * as long as it is open, so it is asked first.
+   * as long as it is open, so it comes before the test for that.
    */
   private onDeviceBack(event: Event): void {
     event.preventDefault();
@@ -148,7 +153,10 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
     const dialog = this.dialogs.openDialogs.at(-1);
     if (dialog) dialog.close();
     else if (this.infoShown) this.onCloseInfo();
-    else if (!this.ContextService.isDisableNavigation()) this.AppNavigatorService.onBackButton();
+    else if (this.ContextService.isDisableNavigation()) return;
+    else if (this.resultsSummary) this.onClickCloseResults();
+    else if (this.badge) this.onClickCloseBadges();
+    else this.AppNavigatorService.onBackButton();
   }
 
   private listenToLinks(): void {

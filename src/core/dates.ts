@@ -1,3 +1,17 @@
+/** The parts of the day, each with the hour from which it lasts. */
+const PARTS_OF_DAY = [
+  [21, 'night'],
+  [18, 'evening'],
+  [12, 'afternoon'],
+  [5, 'morning'],
+  [0, 'night'],
+] as const;
+
+/** "morning", "afternoon", "evening" or "night", as people are greeted and as the sky looks. */
+export function partOfDay(now: Date): string {
+  return PARTS_OF_DAY.find(([from]) => now.getHours() >= from)![1];
+}
+
 /** The local day that a text like "2024-03-15" or "2024-03-15T00:00:00" names, at its first moment. */
 export function localDay(text: string): Date {
   const [year, month, day] = text.slice(0, 10).split('-').map(Number);

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { AppConstants } from '../constants/app-constants';
+import { partOfDay } from '../dates';
 import { DurationPickerModel } from '../models/duration-picker-model';
 import { SelectOption } from '../models/select-option';
 import { TimePickerModel } from '../models/time-picker-model';
@@ -134,10 +135,7 @@ export class TimeService {
   }
 
   getGreeting(): string {
-    const hour = new Date().getHours();
-    if (hour < 5 || hour >= 21) return 'Good night';
-    if (hour < 12) return 'Good morning';
-    return hour < 18 ? 'Good afternoon' : 'Good evening';
+    return `Good ${partOfDay(new Date())}`;
   }
 
   /** Such as "7 hrs 30 mins". */

@@ -14,6 +14,7 @@ const RISEN = { opacity: 1, bottom: '0%' };
   templateUrl: './partials/home-invite.html',
   styleUrl: './home-invite.component.css',
   imports: [A11yModule, SharedModule],
+  host: { '(document:backbutton)': 'onBackButton()' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeInviteComponent implements OnDestroy {
@@ -37,6 +38,10 @@ export class HomeInviteComponent implements OnDestroy {
     this.bOpen = true;
     this.cdRef.detectChanges();
     void this.motion.play([this.sheet.nativeElement], RISEN, { duration: 1000 });
+  }
+
+  onBackButton(): void {
+    if (this.bOpen) void this.closeInviteView();
   }
 
   async closeInviteView(): Promise<void> {

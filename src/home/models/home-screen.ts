@@ -1,3 +1,4 @@
+import { partOfDay } from '../../core/dates';
 import { Installation } from '../../core/models/installation';
 import { ServerRecord, toModels, toNumber } from '../../core/models/record';
 import { Director } from '../../director/models/director';
@@ -9,15 +10,6 @@ import { HomeAction } from './home-action';
 import { ResultsSummary } from './results-summary';
 
 const DAY = 24 * 60 * 60 * 1000;
-
-/** The part of the day, by the hour from which it lasts. */
-const PARTS_OF_DAY = [
-  [21, 'night'],
-  [18, 'evening'],
-  [12, 'afternoon'],
-  [5, 'morning'],
-  [0, 'night'],
-] as const;
 
 /** The goal that the person is working on, as the server delivers it. */
 export interface HomeGoal {
@@ -89,7 +81,7 @@ export class HomeScreen {
 
   /** Greets by the hour, and shows the day. */
   setMoment(now: Date): void {
-    this.HomeActionBG = PARTS_OF_DAY.find(([from]) => now.getHours() >= from)![1];
+    this.HomeActionBG = partOfDay(now);
     this.Greeting = `Good ${this.HomeActionBG}`;
     this.DateValue = now.getDate();
     this.DayFormatted = now.toLocaleDateString('en', { weekday: 'long' });

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input, numberAttribute } from '@angular/core';
+import { partOfDay } from '../../core/dates';
 
 /**
  * The scene behind a page: stars, moon and hills at night, and on a light page the sky of the hour.
@@ -9,7 +10,7 @@ import { ChangeDetectionStrategy, Component, Input, numberAttribute } from '@ang
   templateUrl: './partials/platform-background.html',
   host: {
     'aria-hidden': 'true',
-    '[class]': 'partOfDay',
+    '[class]': 'sky',
     '[style.--dawn]': 'progress',
   },
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -19,10 +20,7 @@ export class PlatformBackgroundComponent {
   @Input({ transform: (value: unknown) => (value == null ? null : numberAttribute(value, 0)) })
   progress: number | null = null;
 
-  protected get partOfDay(): string {
-    const hour = new Date().getHours();
-    if (hour < 5 || hour >= 21) return 'at-night';
-    if (hour < 12) return 'in-the-morning';
-    return hour < 18 ? 'in-the-afternoon' : 'in-the-evening';
+  protected get sky(): string {
+    return `${partOfDay(new Date())}-sky`;
   }
 }
