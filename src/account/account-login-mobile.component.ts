@@ -10,7 +10,6 @@ import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
 import { AccountPartnerComponent } from './account-partner.component';
 import { PreflightCodes } from './preflight-codes';
-import { StepHeadingDirective } from './step-heading.directive';
 
 /** The background and the analytics event of a step; unknown steps have those of the first without the event. */
 const SCENES: Record<string, string> = { password: 'night-begin' };
@@ -27,7 +26,7 @@ const VIEWS: Record<string, string> = {
 @Component({
   selector: 'account-login-mobile',
   templateUrl: './partials/account-login-mobile.html',
-  imports: [SharedModule, AccountEntryComponent, AccountPartnerComponent, StepHeadingDirective],
+  imports: [SharedModule, AccountEntryComponent, AccountPartnerComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountLoginMobileComponent extends AccountPageBase {

@@ -61,18 +61,6 @@ export class AccountMobileComponent {
     if (!this.isNavigationDisabled()) this.AppNavigatorService.onBackButton();
   }
 
-  isSuccessReport(): boolean {
-    return this.ContextService.SuccessReport !== '';
-  }
-
-  getSuccessMessage(): string {
-    return this.ContextService.SuccessReport;
-  }
-
-  onSuccessError(): void {
-    this.ContextService.SuccessReport = '';
-  }
-
   /** Whether the coach shows himself while people wait. */
   get isDRTuvo(): boolean {
     return this.AccountMobileService.isDRTuvoVisible();

@@ -2,13 +2,12 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { CoachPoses } from '../core/constants/enums';
 import { SharedModule } from '../shared/shared.module';
 import { AccountPageBase } from './account-page-base';
-import { StepHeadingDirective } from './step-heading.directive';
 
 /** Asks somebody new whether they have an activation code. */
 @Component({
   selector: 'account-new-user-mobile',
   templateUrl: './partials/account-new-user-mobile.html',
-  imports: [SharedModule, StepHeadingDirective],
+  imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountNewUserMobileComponent extends AccountPageBase {

@@ -38,7 +38,6 @@ export abstract class AccountPageBase extends PageBase {
   /** What is wrong with the entry of this step. It stays beside the field when the error bar has gone. */
   EntryError = '';
 
-  private readonly leaving = new AbortController();
   private endRequest: (() => void) | null = null;
   private pausing = false;
 
@@ -48,9 +47,7 @@ export abstract class AccountPageBase extends PageBase {
   }
 
   override ngOnDestroy(): void {
-    this.leaving.abort();
     this.endRequest?.();
-    this.ContextService.SuccessReport = '';
     super.ngOnDestroy();
   }
 
@@ -116,7 +113,7 @@ export abstract class AccountPageBase extends PageBase {
   /** Signs in with an account of the partner's wellbeing platform. */
   async onClickHY(): Promise<void> {
     const { FirstName, LastName } = this.User;
-    const outcome = await this.whileOpen(this.PartnerSignOnService.signOn(FirstName, LastName, this.leaving.signal));
+    const outcome = await this.whileOpen(this.PartnerSignOnService.signOn(FirstName, LastName, this.leftSignal));
     if (outcome === PartnerSignOn.SIGNED_IN) this.navigate('platform');
     this.ContextService.setError(SIGN_ON_ERRORS[outcome] ?? this.ContextService.ErrorReport);
   }

@@ -3,13 +3,12 @@ import { CoachPoses } from '../core/constants/enums';
 import { TitledStep } from '../core/models/titled-step';
 import { SharedModule } from '../shared/shared.module';
 import { AccountPageBase } from './account-page-base';
-import { StepHeadingDirective } from './step-heading.directive';
 
 /** The coach's welcome to somebody invited, with the stages of joining. */
 @Component({
   selector: 'account-register-intro',
   templateUrl: './partials/account-register-intro.html',
-  imports: [SharedModule, StepHeadingDirective],
+  imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountRegisterIntroComponent extends AccountPageBase {

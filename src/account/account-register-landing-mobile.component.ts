@@ -6,7 +6,6 @@ import { ServerRecord } from '../core/models/record';
 import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
-import { StepHeadingDirective } from './step-heading.directive';
 
 const NOT_FOUND = "Hmm..I can't find an organisation that matches this code";
 const NOT_CHOSEN = 'Please make a selection.';
@@ -15,7 +14,7 @@ const NOT_CHOSEN = 'Please make a selection.';
 @Component({
   selector: 'account-register-landing-mobile',
   templateUrl: './partials/account-register-landing-mobile.html',
-  imports: [SharedModule, AccountEntryComponent, StepHeadingDirective],
+  imports: [SharedModule, AccountEntryComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountRegisterLandingMobileComponent extends AccountPageBase {

@@ -9,7 +9,6 @@ import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
 import { PreflightCodes } from './preflight-codes';
-import { StepHeadingDirective } from './step-heading.directive';
 
 const POSES: Record<string, CoachPoses> = {
   username: CoachPoses.WELCOME_BACK,
@@ -25,7 +24,7 @@ const POSES: Record<string, CoachPoses> = {
 @Component({
   selector: 'account-register-mobile',
   templateUrl: './partials/account-register-mobile.html',
-  imports: [SharedModule, AccountEntryComponent, StepHeadingDirective],
+  imports: [SharedModule, AccountEntryComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountRegisterMobileComponent extends AccountPageBase {

@@ -3,13 +3,12 @@ import { CoachPoses } from '../core/constants/enums';
 import { settings } from '../core/settings';
 import { SharedModule } from '../shared/shared.module';
 import { AccountPageBase } from './account-page-base';
-import { StepHeadingDirective } from './step-heading.directive';
 
 /** Tells somebody without an activation code how to get one. */
 @Component({
   selector: 'account-register-no-code',
   templateUrl: './partials/account-register-no-code.html',
-  imports: [SharedModule, StepHeadingDirective],
+  imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountRegisterNoCodeComponent extends AccountPageBase {

@@ -5,13 +5,12 @@ import { PreflightForm } from '../core/models/preflight-form';
 import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
-import { StepHeadingDirective } from './step-heading.directive';
 
 /** Corrects a mistyped e-mail address before it is verified. */
 @Component({
   selector: 'account-verify-incorrect-mobile',
   templateUrl: './partials/account-verify-incorrect-mobile.html',
-  imports: [SharedModule, AccountEntryComponent, StepHeadingDirective],
+  imports: [SharedModule, AccountEntryComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountVerifyIncorrectMobileComponent extends AccountPageBase {

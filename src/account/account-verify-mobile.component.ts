@@ -3,13 +3,12 @@ import { AccountStatuses, CoachPoses } from '../core/constants/enums';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
 import { SharedModule } from '../shared/shared.module';
 import { AccountPageBase } from './account-page-base';
-import { StepHeadingDirective } from './step-heading.directive';
 
 /** Waits until the signed-in person has followed the link of the verification e-mail. */
 @Component({
   selector: 'account-verify-mobile',
   templateUrl: './partials/account-verify-mobile.html',
-  imports: [SharedModule, StepHeadingDirective],
+  imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountVerifyMobileComponent extends AccountPageBase {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { filter, firstValueFrom, fromEvent, interval, map, merge } from 'rxjs';
+import { firstValueFrom, fromEvent, map } from 'rxjs';
 import { BrowserContexts } from '../core/constants/enums';
 import { ContextMobileService } from '../core/services/context-mobile.service';
 import { ContextService } from '../core/services/context.service';
@@ -55,32 +55,13 @@ export class PartnerSignOnService {
     if (!page || leaving.aborted) return PartnerSignOn.CLOSED;
     if (!page.Succeeded) return PartnerSignOn.NO_CONNECTION;
 
-    const end = readSignOn(await this.browse(page.Data, leaving), page.Data);
+    this.InAppBrowserService.context = BrowserContexts.OAUTH;
+    const address = await this.InAppBrowserService.visit(page.Data, SIGN_ON_SUCCESS, leaving);
+    const end = readSignOn(address, page.Data);
     if (!end) return PartnerSignOn.CLOSED;
     if (!end.token) return PartnerSignOn.NO_ACCOUNT;
     const context = await this.ContextService.GetContext(end.token);
     if (!context.Succeeded) return PartnerSignOn.NO_ACCOUNT;
     return this.ContextService.isUserAuthenticated() ? PartnerSignOn.SIGNED_IN : PartnerSignOn.NO_USER;
-  }
-
-  /** Shows the partner's page and waits until it is closed. Only the in-app browser tells the address it ended on. */
-  private async browse(address: string, leaving: AbortSignal): Promise<string> {
-    const browser = this.InAppBrowserService;
-    browser.context = BrowserContexts.OAUTH;
-    const left = fromEvent(leaving, 'abort');
-    if (!browser.isEnabled()) {
-      const view = window.open(address, '_blank');
-      if (view) view.opener = null;
-      await firstValueFrom(merge(interval(1000).pipe(filter(() => !view || view.closed)), left));
-      view?.close();
-      return '';
-    }
-    const closed = firstValueFrom(merge(browser.$closed.pipe(filter(Boolean)), left));
-    browser.open(address, true, SIGN_ON_SUCCESS);
-    await closed;
-    if (leaving.aborted) browser.close();
-    const end = leaving.aborted ? '' : browser.ClosedURL;
-    browser.ClosedURL = '';
-    return end;
   }
 }

@@ -55,6 +55,8 @@ const local = {
   },
   /** What the partners say about the privacy of people who are on a claim. */
   claimsPrivacy: { label: 'Privacy and your claim', address: 'https://claims.example/privacy.pdf' },
+  /** What the aggregator of the sleep trackers' data says about privacy. */
+  vitalPrivacyPage: 'https://vital.example/privacy',
   /** The support of single clients, by their alias. */
   clientSupport: {
     lantern: {

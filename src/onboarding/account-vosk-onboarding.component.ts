@@ -90,9 +90,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   PreviousQuestionnaire: ResultSummaryData | null = null;
 
   @ViewChild(CreateAccountComponent) private readonly editor?: CreateAccountComponent;
-  private readonly left = new AbortController();
-  /** Ends a partner's sign-on when the page is left. */
-  readonly leftSignal = this.left.signal;
 
   // Opening
 
@@ -345,7 +342,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
       this.VelnoraAssessmentService.Responses = this.Responses;
     }
     super.ngOnDestroy();
-    this.left.abort();
     this.VelnoraAssessmentService.resetAssessment();
   }
 

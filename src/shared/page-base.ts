@@ -41,6 +41,10 @@ export abstract class PageBase implements OnInit, OnDestroy {
   /** False once the page has been left. */
   isOpen = true;
 
+  private readonly left = new AbortController();
+  /** Ends what was begun for the page, such as an outside page, when it is left. */
+  readonly leftSignal = this.left.signal;
+  private successTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly subscriptions = new Subscription();
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private readonly releases = new Set<() => void>();
@@ -56,11 +60,13 @@ export abstract class PageBase implements OnInit, OnDestroy {
 
   ngOnDestroy(): void {
     this.isOpen = false;
+    this.left.abort();
     this.subscriptions.unsubscribe();
     this.timers.forEach((timer) => clearTimeout(timer));
     this.motion.cancel();
     this.releases.forEach((release) => release());
     this.ContextService.clearError();
+    this.ContextService.SuccessReport = '';
   }
 
   // What ends with the page
@@ -206,7 +212,14 @@ export abstract class PageBase implements OnInit, OnDestroy {
     void this.router.navigateByUrl(address, extras);
   }
 
-  // Errors and information
+  // News, errors and information
+
+  /** Shows good news for three seconds, on pages with a `<success-report />`. */
+  protected reportSuccess(message: string): void {
+    this.cancelLater(this.successTimer);
+    this.ContextService.SuccessReport = message;
+    this.successTimer = this.later(3000, () => (this.ContextService.SuccessReport = ''));
+  }
 
   resetErrors(): void {
     this.ContextService.clearError();

@@ -8,6 +8,7 @@ import { ChatScreenComponent } from './chat/chat-screen.component';
 import { RoundUiComponent } from './circular-time-slider/round-ui.component';
 import { AppChartDirective } from './directives/app-chart.directive';
 import { NgTooltipDirective } from './directives/ng-tooltip.directive';
+import { StepHeadingDirective } from './directives/step-heading.directive';
 import { VnCheckboxComponent } from './form-controls/vn-checkbox.component';
 import { VnIconCheckboxComponent } from './form-controls/vn-icon-checkbox.component';
 import { VnRadioGroupComponent } from './form-controls/vn-radio-group.component';
@@ -18,6 +19,7 @@ import { WearableFilterPipe } from './pipes/wearable-filter.pipe';
 import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
 import { ProgramMediaFeatureComponent } from './program-media-feature/program-media-feature.component';
 import { SharedBasics } from './shared-basics';
+import { SuccessReportComponent } from './success-report/success-report.component';
 import { UserHeaderComponent } from './user-header/user-header.component';
 import { VideoAreaComponent } from './video/video-area.component';
 
@@ -41,6 +43,8 @@ const shared = [
   BabyTrackActionsComponent,
   AppChartDirective,
   NgTooltipDirective,
+  StepHeadingDirective,
+  SuccessReportComponent,
   WearableFilterPipe,
 ];
 

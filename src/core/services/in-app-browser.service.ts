@@ -1,4 +1,5 @@
 import { EventEmitter, inject, Injectable, NgZone } from '@angular/core';
+import { filter, firstValueFrom, fromEvent, interval, merge } from 'rxjs';
 import { plugin } from '../plugin';
 import { DeviceService } from './device.service';
 import { PhoneDialerService } from './phone-dialer.service';
@@ -78,6 +79,28 @@ export class InAppBrowserService {
       if (trackClose) this.$closed.emit(false);
       this.follow(this.Ref);
     }
+  }
+
+  /**
+   * Shows an outside page until it is closed: by the person, at an address that holds `closeMatch`, or by `leaving`.
+   * Gives the address it ended on, which only the in-app browser tells; a window of its own takes that one's place.
+   */
+  async visit(url: string, closeMatch: string, leaving: AbortSignal): Promise<string> {
+    const left = fromEvent(leaving, 'abort');
+    if (!this.isEnabled()) {
+      const view = window.open(url, '_blank');
+      if (view) view.opener = null;
+      await firstValueFrom(merge(interval(1000).pipe(filter(() => !view || view.closed)), left));
+      view?.close();
+      return '';
+    }
+    const closed = firstValueFrom(merge(this.$closed.pipe(filter(Boolean)), left));
+    this.open(url, true, closeMatch);
+    await closed;
+    if (leaving.aborted) this.close();
+    const end = leaving.aborted ? '' : this.ClosedURL;
+    this.ClosedURL = '';
+    return end;
   }
 
   /** Closes the browser that was opened last. */
