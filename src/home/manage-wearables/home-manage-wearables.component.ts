@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, ViewChild } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { StatusBarService } from '../../core/services/status-bar.service';
@@ -31,6 +31,8 @@ export class HomeManageWearablesComponent extends PageBase {
   bReady = false;
   /** The connection or removal that runs, in words. */
   task = '';
+
+  @ViewChild('scroller') private scroller!: ElementRef<HTMLElement>;
 
   // Opening and leaving
 
@@ -103,6 +105,7 @@ export class HomeManageWearablesComponent extends PageBase {
   onClickConnectWearable(provider: WearableProvider): void {
     this.selectedWearable = provider;
     this.currentPage = 'consent-page';
+    this.scroller.nativeElement.scrollTop = 0;
   }
 
   onClickBackConsent(): void {

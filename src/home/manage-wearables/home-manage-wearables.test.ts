@@ -52,11 +52,11 @@ describe('HomeManageWearablesComponent', () => {
     ['remove', true, true, 'Your wearable has been removed.', ['Wearable Removed'], 1],
     ['remove', true, false, 'Failed to remove wearable', ['Wearable Removed Error'], 1],
     ['remove', false, true, 'Failed to remove wearable', ['Wearable Removed Error'], 0],
-  ])("can %s the phone's own data (phone %s, server %s): %s", async (what, phoneAgrees, serverAgrees, told, events, again) => {
-    const answer = () => (phoneAgrees ? Promise.resolve() : Promise.reject(new Error('refused')));
+  ])("can %s the phone's own data (phone %s, server %s): %s", async (what, allowed, agreed, told, events, again) => {
+    const answer = () => (allowed ? Promise.resolve() : Promise.reject(new Error('refused')));
     vi.spyOn(service, 'connectToHealthKit').mockImplementation(answer);
     vi.spyOn(service, 'cleanup').mockImplementation(answer);
-    vi.spyOn(service, 'deregisterProvider').mockResolvedValue(reply(serverAgrees));
+    vi.spyOn(service, 'deregisterProvider').mockResolvedValue(reply(agreed));
     const signIn = vi.spyOn(service, 'initialiseVitalSDK').mockReturnValue();
     await (what === 'connect' ? connect(phone) : page.onClickRemoveWearable());
     expect(context.SuccessReport + context.ErrorReport).toBe(told);
@@ -66,7 +66,8 @@ describe('HomeManageWearablesComponent', () => {
   });
 
   it('holds the app for one connection at a time, and lets go of it when it is left', async () => {
-    const ask = vi.spyOn(service, 'connectOauthProvider').mockResolvedValue(reply(true, { oauth_url: 'https://ring.example' }));
+    const signIn = reply(true, { oauth_url: 'https://ring.example' });
+    const ask = vi.spyOn(service, 'connectOauthProvider').mockResolvedValue(signIn);
     const view = { closed: false, close: vi.fn() };
     vi.spyOn(window, 'open').mockReturnValue(view as unknown as Window);
     void connect(ring);
