@@ -202,7 +202,7 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
   }
 
   onBackStep(): void {
-    if (this.bDirect) void this.ContextService.Logout();
+    if (this.bDirect) void this.signOut();
     else this.onTransition(false, this.getBackPath());
   }
 
@@ -213,6 +213,11 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
 
   onSwipeRight(): void {
     if (!this.isNavigationDisabled()) this.onBackStep();
+  }
+
+  private async signOut(): Promise<void> {
+    const reply = await this.whileOpen(this.ContextService.Logout());
+    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
   }
 
   private trackItem(event: string, action: string, more: Record<string, unknown> = {}): void {
