@@ -284,6 +284,8 @@ export abstract class AppOverlays {
       await this.offlinePanel?.close();
       this.bNetworkOffline = this.bNetworkProcessing = false;
       this.ContextService.setPanelMoving(false);
+      // It may have been lost again meanwhile.
+      this.determineNetworkStatus();
     }, 1);
   }
 

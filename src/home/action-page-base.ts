@@ -6,6 +6,9 @@ import { HomeAction } from './models/home-action';
 /** A page with suggested actions, which can be followed and swiped away. Each one's element has the class "action-ID". */
 @Directive()
 export abstract class ActionPageBase extends PageBase {
+  /** The action that was tapped and is about to open. */
+  protected following: HomeAction | null = null;
+
   /** Takes a dismissed action off the page. */
   protected abstract removeAction(id: number): void;
 
@@ -26,15 +29,17 @@ export abstract class ActionPageBase extends PageBase {
   }
 
   /** Tells the server that an action is followed; true when it may open now. */
-  protected async follow({ ActionId, Closure }: HomeAction): Promise<boolean> {
-    if (ActionId === 0) return true;
-    const status = Closure ? ActionStatuses.CLOSED : ActionStatuses.INCOMPLETE;
+  protected async follow(action: HomeAction): Promise<boolean> {
+    if (action.ActionId === 0) return true;
+    const status = action.Closure ? ActionStatuses.CLOSED : ActionStatuses.INCOMPLETE;
     const isTold = await this.busy(async () => {
       this.ContextService.Processing = true;
+      this.following = action;
       try {
-        return (await this.ContextService.SetUserAction(ActionId, status)).Succeeded;
+        return (await this.ContextService.SetUserAction(action.ActionId, status)).Succeeded;
       } finally {
         this.ContextService.Processing = false;
+        this.following = null;
       }
     });
     return isTold && this.isOpen;
