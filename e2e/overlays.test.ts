@@ -53,6 +53,18 @@ test('badges are shown one after another', async ({ page }) => {
   await expectFree(page);
 });
 
+test('the keyboard goes from tab to tab', async ({ page }) => {
+  await start(page);
+  const bar = page.getByRole('navigation', { name: 'Main' });
+  await bar.getByRole('button', { name: 'Goals' }).focus();
+  await page.keyboard.press('Tab');
+  await expect(bar.getByRole('button', { name: 'Sleep diary' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expectRoute(page, '/courses');
+  await expect(page.locator('[tabindex="-1"]:has(> router-outlet)')).toBeFocused();
+});
+
 test('a tapped reminder leads to its page, and home in results mode to the summary', async ({ page }) => {
   await start(page);
   const fire = (id: number) =>
@@ -62,7 +74,9 @@ test('a tapped reminder leads to its page, and home in results mode to the summa
 
   await openLink(page, 'home/mode/results');
   const summary = page.getByRole('dialog', { name: 'Your sleep report' });
-  await summary.getByRole('button', { name: 'Close' }).click();
+  await expect(summary).toBeVisible();
+  await expect(page.locator('.touch-blocker')).toHaveCount(0);
+  await page.keyboard.press('Escape');
   await expect(summary).toHaveCount(0);
   await expectFree(page);
 });
