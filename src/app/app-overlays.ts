@@ -1,14 +1,13 @@
 import { Directive, inject, ViewChild } from '@angular/core';
-import { ApiResponse, Badge, VelnoraStatus } from '../core/api/api-response';
+import { ApiResponse } from '../core/api/api-response';
 import { AppAvailability } from '../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { AssetService } from '../core/services/asset.service';
-import { ContextService } from '../core/services/context.service';
-import { DeviceService } from '../core/services/device.service';
 import { NetworkConnectionService } from '../core/services/network-connection.service';
 import { ResultsSummary } from '../home/models/results-summary';
 import { ResultsService } from '../results/results.service';
-import { Motion } from '../shared/motion';
+import { elements, Motion } from '../shared/motion';
+import { blurPages, EarnedOverlays } from './earned-overlays';
 import { InfoScreenContent } from './info-screen-content';
 import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
 
@@ -20,14 +19,11 @@ const ERROR_TIME = 2500;
  * Every opening and closing begins 1 ms later, when the overlay is in the page.
  */
 @Directive()
-export abstract class AppOverlays {
-  readonly ContextService = inject(ContextService);
+export abstract class AppOverlays extends EarnedOverlays {
   readonly AssetService = inject(AssetService);
-  readonly DeviceService = inject(DeviceService);
   readonly NetworkConnectionService = inject(NetworkConnectionService);
   private readonly ResultsService = inject(ResultsService);
 
-  @ViewChild('badgePanel') private badgePanel?: PanelOverlayComponent;
   @ViewChild('summaryPanel') private summaryPanel?: PanelOverlayComponent;
   @ViewChild('offlinePanel') private offlinePanel?: PanelOverlayComponent;
 
@@ -38,6 +34,8 @@ export abstract class AppOverlays {
   bNetworkOffline = false;
   bNetworkProcessing = false;
 
+  /** Whether the information screen has faded in, and the back button closes it. */
+  protected infoShown = false;
   private readonly errorMotion = new Motion();
   /** Kept at hand, since it cannot be fetched when it is needed. */
   protected readonly offlinePicture = Object.assign(new Image(), { src: this.AssetService.getAsset('icons', 'high.svg') });
@@ -56,7 +54,7 @@ export abstract class AppOverlays {
     this.errorMotion.cancel();
     this.bError = true;
     setTimeout(async () => {
-      await this.errorMotion.play(all('.error-bar'), { bottom: '60px', opacity: 1 }, { duration: 300 });
+      await this.errorMotion.play(elements('error-bar'), { bottom: '60px', opacity: 1 }, { duration: 300 });
       this.$errorTimer ??= setTimeout(() => this.timeOutError(), ERROR_TIME);
     }, 1);
   }
@@ -67,7 +65,7 @@ export abstract class AppOverlays {
 
   private async timeOutError(): Promise<void> {
     this.$errorTimer = null;
-    await this.errorMotion.play(all('.error-bar'), { bottom: '0px', opacity: 0 }, { duration: 300 });
+    await this.errorMotion.play(elements('error-bar'), { bottom: '0px', opacity: 0 }, { duration: 300 });
     this.hideError();
   }
 
@@ -77,91 +75,6 @@ export abstract class AppOverlays {
     this.errorMotion.cancel();
     this.bError = false;
     this.ContextService.clearError();
-  }
-
-  // Earned badges
-
-  /** The badge on show: the first of those that wait. */
-  get badge(): Badge | undefined {
-    return this.ContextService.badges[0];
-  }
-
-  onBadgesEarnt(): void {
-    if (this.badge) this.animateBadge();
-  }
-
-  animateBadge(): void {
-    const badge = this.badge!;
-    this.ContextService.setPanelMoving(true);
-    blurPages(true);
-    void this.ContextService.BadgeViewed(badge.BID);
-    this.trackBadge(TrackEvents.BADGE_VIEWED, TrackActions.VIEW, badge);
-    setTimeout(async () => {
-      await this.badgePanel?.open();
-      this.ContextService.setPanelMoving(false);
-    }, 1);
-  }
-
-  onClickCloseBadges(): void {
-    if (this.ContextService.badges.length === 1) {
-      this.animateBadgeClose();
-      return;
-    }
-    this.ContextService.badges.shift();
-    this.animateBadge();
-  }
-
-  animateBadgeClose(): void {
-    this.ContextService.setPanelMoving(true);
-    this.trackBadge(TrackEvents.BADGE_CLOSED, TrackActions.SUBMIT, this.badge!);
-    setTimeout(async () => {
-      await this.badgePanel?.close();
-      this.ContextService.badges.shift();
-      this.ContextService.setPanelMoving(false);
-      // Another one may have been earned while this one closed.
-      if (this.badge) this.animateBadge();
-      else blurPages(false);
-    }, 1);
-  }
-
-  getBadgeOpening(badge: Badge): string {
-    return badge.AnnounceText || (badge.Prize === 1 ? 'You have won a' : 'You have been awarded');
-  }
-
-  private trackBadge(event: string, action: string, badge: Badge): void {
-    const properties = { BadgeTitle: badge.Title, BadgeId: badge.BID };
-    this.ContextService.track(event, TrackCategories.ACCOUNT, action, 1, properties);
-  }
-
-  // Points
-
-  /** Stores the new points, and lets the header's burst play when they are more. */
-  onVelnoraStatusChanged(status: VelnoraStatus): void {
-    const user = this.ContextService.user;
-    if (!user) return;
-    const gained = status.Points - user.Points;
-    this.ContextService.setPoints(status);
-    if (gained > 0) user.NewPoints = true;
-    if (!user.NewPoints) return;
-
-    const total = { TotalPoints: status.Points, StatusLevel: status.Title, Level: status.Level };
-    this.ContextService.track(
-      TrackEvents.ACCOUNT_POINTS_SCORED,
-      TrackCategories.ACCOUNT,
-      TrackActions.SUBMIT,
-      gained,
-      { ...total, PointsAcquired: gained },
-      null,
-      total,
-    );
-    setTimeout(async () => {
-      const motion = new Motion();
-      const top = this.DeviceService.isIOSX() ? '-44px' : '-100px';
-      const burst = { width: '200px', height: '200px', top, right: '-65px', opacity: [0, 1] as [number, number] };
-      await motion.play(all('.points-section-animation'), burst, { duration: 500 });
-      await motion.play(all('.points-section-animation'), { opacity: 0 }, { duration: 700 });
-      user.NewPoints = false;
-    }, 1);
   }
 
   // Information screen
@@ -174,15 +87,12 @@ export abstract class AppOverlays {
     info.Alias = alias;
     this.CurrentInfo = info;
     setTimeout(async () => {
-      await new Motion().play(all('.info-screen'), { opacity: [0, 1] }, { duration: 1000 });
+      await new Motion().play(elements('info-screen'), { opacity: [0, 1] }, { duration: 1000 });
       if (this.CurrentInfo !== info) return;
       this.infoShown = true;
       await this.requestInfo();
     }, 1);
   }
-
-  /** Whether the information screen has faded in, and the back button closes it. */
-  protected infoShown = false;
 
   async requestInfo(): Promise<void> {
     const info = this.CurrentInfo;
@@ -190,7 +100,9 @@ export abstract class AppOverlays {
     const response = await this.ContextService.RequestInfo(info.Alias);
     if (response.Succeeded) info.populate(response.Data);
     info.Loading = false;
-    setTimeout(() => this.reveal('.info-screen .panel-item'), 1);
+    setTimeout(() => {
+      void new Motion().play(elements('info-item'), { opacity: [0, 1] }, { duration: 200, stagger: 100 });
+    }, 1);
   }
 
   onCloseInfo(): void {
@@ -314,16 +226,4 @@ export abstract class AppOverlays {
   onClickContinueApp(): void {
     this.ContextService.AppAccess = AppAvailability.Available;
   }
-
-  private reveal(selector: string): void {
-    void new Motion().play(all(selector), { opacity: [0, 1] }, { duration: 200, stagger: 100 });
-  }
-}
-
-function all(selector: string): NodeListOf<HTMLElement> {
-  return document.querySelectorAll(selector);
-}
-
-function blurPages(blur: boolean): void {
-  for (const page of all('.stepContainer')) page.classList.toggle('blur', blur);
 }

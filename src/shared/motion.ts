@@ -61,6 +61,11 @@ export class Motion {
   }
 }
 
+/** Every element on the screen that has one of the style classes. */
+export function elements(...classNames: string[]): HTMLElement[] {
+  return classNames.flatMap((name) => [...document.querySelectorAll<HTMLElement>('.' + name)]);
+}
+
 function hyphens(name: string): string {
   return name.replace(/[A-Z]/g, (letter) => '-' + letter.toLowerCase());
 }

@@ -6,7 +6,7 @@ import { StatusLevels } from '../core/constants/enums';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { AssetService } from '../core/services/asset.service';
 import { ContextService } from '../core/services/context.service';
-import { Motion, MotionOptions, MotionStyles } from './motion';
+import { elements, Motion, MotionOptions, MotionStyles } from './motion';
 
 /** Colour and picture of each points level; the two highest have no picture of their own and show the one below. */
 const LEVEL_BADGES: Record<number, [colour: string, image: string]> = {
@@ -291,8 +291,4 @@ export abstract class PageBase implements OnInit, OnDestroy {
     this.ContextService.setPanelMoving(true);
     return release;
   }
-}
-
-function elements(...classNames: string[]): HTMLElement[] {
-  return classNames.flatMap((name) => [...document.querySelectorAll<HTMLElement>('.' + name)]);
 }

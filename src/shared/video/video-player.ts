@@ -3,7 +3,7 @@ import { fromEvent, Subscription } from 'rxjs';
 import { ContextService } from '../../core/services/context.service';
 import { DeviceInsomniaService } from '../../core/services/device-insomnia.service';
 import { ScreenOrientationService } from '../../core/services/screen-orientation.service';
-import { Motion } from '../motion';
+import { elements, Motion } from '../motion';
 
 /** What happened to a video, for whoever records it. */
 export type VideoHappening = 'play' | 'pause' | 'ended' | 'error';
@@ -83,7 +83,7 @@ export class VideoPlayer {
     if (!this.VideoFile) return;
     this.listening.unsubscribe();
     this.motion.cancel();
-    for (const element of this.surroundings()) element.style.opacity = '1';
+    for (const element of elements(...this.options.surroundings)) element.style.opacity = '1';
     this.VideoFile.pause();
     this.VideoFile.querySelectorAll('source').forEach((source) => source.remove());
     this.VideoFile.removeAttribute('src');
@@ -163,7 +163,7 @@ export class VideoPlayer {
   /** Fades what stands around the video out while it plays, and back in. */
   handlePlayback(): void {
     const opacity = this.bVideoPlaying ? 0 : 1;
-    void this.motion.play(this.surroundings(), { opacity }, { duration: 500, easing: 'cubic-bezier(0.65, 0, 0.35, 1)' });
+    void this.motion.play(elements(...this.options.surroundings), { opacity }, { duration: 500, easing: 'cubic-bezier(0.65, 0, 0.35, 1)' });
   }
 
   /** The video plays on in the page, where a tap pauses it. */
@@ -205,10 +205,5 @@ export class VideoPlayer {
     if (busy === this.busy) return;
     this.busy = busy;
     this.ContextService.setPanelMoving(busy);
-  }
-
-  private surroundings(): HTMLElement[] {
-    const selector = this.options.surroundings.map((name) => '.' + name).join();
-    return selector ? [...document.querySelectorAll<HTMLElement>(selector)] : [];
   }
 }
