@@ -7,7 +7,8 @@ function panel(page: Page, title: string): Locator {
 }
 
 async function swipeLeft(page: Page, target: Locator): Promise<void> {
-  await target.scrollIntoViewIfNeeded();
+  // The order of the list is left to chance, so that the target may lie under the bar at the bottom.
+  await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
   const { x, y, width, height } = (await target.boundingBox())!;
   await page.mouse.move(x + width * 0.8, y + height / 2);
   await page.mouse.down();
