@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CoachPoses } from '../core/constants/enums';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
+import { capitalizeFirstLetter, splitName } from '../core/names';
 import { UtilService } from '../core/services/util.service';
 import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
@@ -65,9 +66,7 @@ export class AccountRegisterStartComponent extends AccountPageBase {
     const name = this.User.EnterName?.trim();
     if (!name) return this.refuse('You are missing your name');
     if (!this.UtilService.validateTextEntry(name)) return this.refuse('You must enter a valid name');
-    const [first, ...others] = name.split(/\s+/).map((word) => this.capitalizeFirstLetter(word));
-    this.User.FirstName = first;
-    this.User.LastName = others.join(' ');
+    Object.assign(this.User, splitName(name));
     return true;
   }
 
@@ -76,7 +75,7 @@ export class AccountRegisterStartComponent extends AccountPageBase {
     const name = this.User.LastName?.trim();
     if (!name) return this.refuse('You are missing your last name');
     if (!this.UtilService.validateTextEntry(name)) return this.refuse('You must enter a valid last name');
-    this.User.LastName = this.capitalizeFirstLetter(name);
+    this.User.LastName = capitalizeFirstLetter(name);
     return true;
   }
 
@@ -106,10 +105,6 @@ export class AccountRegisterStartComponent extends AccountPageBase {
       this.AccountMobileService.resetUser();
       this.onTransition(false, 'account/landing');
     }
-  }
-
-  capitalizeFirstLetter(text: string): string {
-    return text.charAt(0).toUpperCase() + text.slice(1);
   }
 
   /** Takes an entry once, though leaving the field and tapping its arrow both commit it. */

@@ -4,3 +4,8 @@ export function ordinal(number: number): string {
   const teen = lastTwo >= 11 && lastTwo <= 13;
   return number + ((!teen && ['', 'st', 'nd', 'rd'][lastTwo % 10]) || 'th');
 }
+
+/** A number with what it counts: 1 year, 2 years. */
+export function withUnit(number: number | string, unit: string): string {
+  return `${number} ${unit}${Number(number) === 1 ? '' : 's'}`;
+}

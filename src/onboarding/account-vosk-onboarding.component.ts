@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
 import { PartnerSignOnService } from '../account/partner-sign-on.service';
 import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
-import { AccountStatuses, CoachPoses } from '../core/constants/enums';
+import { AccountStatuses } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
 import { ChatPdfData } from '../core/models/chat/chat-display';
@@ -14,7 +14,6 @@ import { ClincalService } from '../core/services/clincal.service';
 import { ContextMobileService } from '../core/services/context-mobile.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { TranslateConfigService } from '../core/services/translate-config.service';
-import { VelnoraAssessmentService } from '../core/services/velnora-assessment.service';
 import { VelnoraDirectorService } from '../director/velnora-director.service';
 import { ProgramGoalsService } from '../program/program-goals.service';
 import { ResultSummaryData } from '../results/models/result-summary-data';
@@ -65,12 +64,10 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   readonly ResultsService = inject(ResultsService);
   readonly SettingsService = inject(SettingsService);
   readonly TranslateConfigService = inject(TranslateConfigService);
-  readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
   readonly VelnoraDirectorService = inject(VelnoraDirectorService);
   readonly KeptAnswers = new KeptAnswers();
 
   protected override readonly Script = onboardingScript;
-  override DarkTheme = true;
   override User = new PreflightForm();
 
   /** One of `OnboardingModes`, or any other last part of the address. */
@@ -97,8 +94,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     this.ContextService.ForceHighRisk = false;
     this.ContextService.ReassessActive = false;
     super.ngOnInit();
-    this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
-    this.AppNavigatorService.setButtons(false, false);
     // The page stays when only the mode in its address changes.
     this.untilLeft(this.route.paramMap.subscribe(() => this.startChat()));
   }
@@ -342,7 +337,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
       this.VelnoraAssessmentService.Responses = this.Responses;
     }
     super.ngOnDestroy();
-    this.VelnoraAssessmentService.resetAssessment();
   }
 
   /** Signs out; the next person finds nothing of this one. */
@@ -373,9 +367,5 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   getTrackSubmission(): string {
     return this.isAgain() ? TrackEvents.REASSESS_SUBMIT : TrackEvents.ASSESSMENT_SUBMISSION;
-  }
-
-  override getCompanyImage(): string {
-    return this.AssetService.getAssetEx('companies', 'app.png');
   }
 }

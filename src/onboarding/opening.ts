@@ -1,7 +1,5 @@
-import { ChatMediaTypes, ImageDisplayModes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
-import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { ChatDisplay, ChatImageData } from '../core/models/chat/chat-display';
+import { TrackEvents } from '../core/constants/track-names';
 import type { AccountVoskOnboardingComponent as Page, Following } from './account-vosk-onboarding.component';
 import { KeptPerson } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
@@ -18,10 +16,10 @@ export function welcomeUser(page: Page): Following {
   const { FirstName } = page.User;
   if (page.isReassessment()) {
     page.VelnoraAssessmentService.startAssessment();
-    greet(page, `Welcome back ${FirstName}`);
+    page.greet(`Welcome back ${FirstName}`);
     return handleReassessment(page);
   }
-  if (!page.isHighRiskMode()) greet(page, `Welcome ${FirstName}`);
+  if (!page.isHighRiskMode()) page.greet(`Welcome ${FirstName}`);
   page.ContextMobileService.installation = page.ContextService.installation;
   const comesFromWearables = take(page, StorageKeys.MANAGE_WEARABLES) === 'YES';
   const isGoalsDue = page.Mode === OnboardingModes.MANAGE_GOALS || comesFromWearables;
@@ -38,9 +36,8 @@ export function createIntro(page: Page): Following {
   if (visitor) return resume(page, visitor);
 
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME) page.Mode = OnboardingModes.NONE;
-  trackStart(page, TrackEvents.CHAT_START);
-  greet(
-    page,
+  page.trackStart();
+  page.greet(
     'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
       'towards better sleep',
   );
@@ -55,9 +52,9 @@ export function createIntro(page: Page): Following {
 
 function resume(page: Page, { firstName, lastName, code }: Visitor): Following {
   page.Mode = OnboardingModes.ASSESSMENT_RESUME;
-  trackStart(page, TrackEvents.CHAT_RESUME);
+  page.trackStart(TrackEvents.CHAT_RESUME);
   Object.assign(page.User, { FirstName: firstName, LastName: lastName, FullName: `${firstName} ${lastName}` });
-  greet(page, `Welcome back ${firstName}, let's kick off where we left off`);
+  page.greet(`Welcome back ${firstName}, let's kick off where we left off`);
   return lookupCompany(page, code);
 }
 
@@ -74,19 +71,6 @@ function joinChallenge(page: Page): Following {
   BrazeService.setEmail(User.EmailAddress);
   page.say(CHALLENGE_INTRO);
   return lookupCompany(page, read(StorageKeys.WSD_KEY));
-}
-
-function greet(page: Page, text: string): void {
-  const portrait = new ChatImageData();
-  portrait.MediaName = 'marlo-intro.jpg';
-  portrait.MediaPath = 'chat/marlo';
-  portrait.DisplayType = ImageDisplayModes.STANDALONE;
-  page.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
-}
-
-function trackStart(page: Page, event: string): void {
-  const time = { ChatTime: page.calculateChatTime() };
-  page.ContextService.track(event, TrackCategories.CHAT, TrackActions.VIEW, 1, time);
 }
 
 /** Reads a stored value that works once. */

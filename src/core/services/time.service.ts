@@ -4,7 +4,7 @@ import { partOfDay } from '../dates';
 import { DurationPickerModel } from '../models/duration-picker-model';
 import { SelectOption } from '../models/select-option';
 import { TimePickerModel } from '../models/time-picker-model';
-import { ordinal } from '../ordinal';
+import { ordinal, withUnit } from '../ordinal';
 import { readTime, toMinutes, twoDigits, writeTime } from '../time-text';
 
 const { AM, PM } = AppConstants.TimePeriod;
@@ -168,10 +168,6 @@ export class TimeService {
 function options(from: number, to: number, step = 1, label: (value: number) => string = String): SelectOption[] {
   const length = Math.floor((to - from) / step) + 1;
   return Array.from({ length }, (_, index) => from + index * step).map((value) => new SelectOption(label(value), value));
-}
-
-function withUnit(value: number, unit: string): string {
-  return `${value} ${unit}${value === 1 ? '' : 's'}`;
 }
 
 /** The labels before, at and after a value in a list that goes round. */

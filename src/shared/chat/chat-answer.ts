@@ -4,6 +4,7 @@ import { ChatField } from '../../core/models/chat/chat-field';
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { DatePickerModel } from '../../core/models/chat/date-picker-model';
 import { OptionListModel } from '../../core/models/chat/option-list-model';
+import { withUnit } from '../../core/ordinal';
 
 /** Milliseconds to read one word, at 200 words a minute. */
 const WORD_TIME = 300;
@@ -94,7 +95,7 @@ export function describeAnswer(
     case ChatInputTypes.TIME_DURATION:
       return same(formatDuration(data.Hours, data.Minutes));
     case ChatInputTypes.AGE:
-      return same(`${count(Math.floor(value / 12), 'year')} ${count(value % 12, 'month')}`);
+      return same(`${withUnit(Math.floor(value / 12), 'year')} ${withUnit(value % 12, 'month')}`);
     case ChatInputTypes.PASSWORD:
       return same('*'.repeat(String(value).trim().length));
     case ChatInputTypes.TEXTAREA:
@@ -102,11 +103,6 @@ export function describeAnswer(
     default:
       return same(value);
   }
-}
-
-/** "1 year", "2 years". */
-export function count(number: number | string, unit: string): string {
-  return `${number} ${unit}${Number(number) === 1 ? '' : 's'}`;
 }
 
 function isPastDate({ Year, Month, Date: day }: DatePickerModel): boolean {

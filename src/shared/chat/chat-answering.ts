@@ -2,6 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatField } from '../../core/models/chat/chat-field';
+import { ChatMessage } from '../../core/models/chat/chat-message';
 import { OptionListModel } from '../../core/models/chat/option-list-model';
 import { UtilService } from '../../core/services/util.service';
 import { describeAnswer, findOption, isAbsent, isAnswerValid, isChosen } from './chat-answer';
@@ -12,6 +13,9 @@ import { ChatNext, ChatScript, createField, createOptions, createScale, findStep
 @Directive()
 export abstract class ChatAnswering extends ChatPickers {
   readonly UtilService = inject(UtilService);
+
+  /** What an answer has set off and the conversation waits for. */
+  private pendingWork?: Promise<ChatNext>;
 
   /** The questions and what follows them. A page without a script replaces `handleSubmission`. */
   protected readonly Script: ChatScript<any> = {};
@@ -35,6 +39,7 @@ export abstract class ChatAnswering extends ChatPickers {
     switch (step.input) {
       case ChatInputTypes.TIME_PICKER:
         field.FieldData = this.getSleepTimePicker(field.FieldValue);
+        if (!isAbsent(field.FieldValue)) field.FieldValue = field.FieldData.TimeFormat;
         break;
       case ChatInputTypes.TIME_DURATION:
         field.FieldData = this.getSleepTimeDuration(field.FieldValue);
@@ -49,6 +54,16 @@ export abstract class ChatAnswering extends ChatPickers {
         if (step.options) field.FieldData = createOptions(ofPage(step.options, this));
     }
     return field;
+  }
+
+  /** Takes back an answer, but not one that is being worked on. */
+  override onClickUndoMessage(message: ChatMessage): void {
+    if (!this.pendingWork) super.onClickUndoMessage(message);
+  }
+
+  protected override resetChat(): void {
+    super.resetChat();
+    this.pendingWork = undefined;
   }
 
   /** Sends the answer, when it is valid and the question has none yet. */
@@ -166,7 +181,10 @@ export abstract class ChatAnswering extends ChatPickers {
 
   private async followLater(work: Promise<ChatNext>): Promise<void> {
     const chat = this.Chat;
+    this.pendingWork = work;
     const next = await this.whileOpen(work);
-    if (chat === this.Chat) this.follow(next, true);
+    if (chat !== this.Chat) return;
+    this.pendingWork = undefined;
+    this.follow(next, true);
   }
 }

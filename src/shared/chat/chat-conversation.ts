@@ -170,6 +170,11 @@ export abstract class ChatConversation extends PageBase {
     return (Date.now() - this.StartTime.getTime()) / 1000;
   }
 
+  /** Tells analytics that the conversation begins. */
+  trackStart(event: string = TrackEvents.CHAT_START): void {
+    this.trackChat(event, TrackActions.VIEW, { ChatTime: this.calculateChatTime() });
+  }
+
   handleEndChat(): void {
     this.trackChat(this.getTrackChatEnded(), TrackActions.VIEW, {
       ChatTime: this.calculateChatTime(),

@@ -94,6 +94,18 @@ describe('a conversation', () => {
     expect(tracked('Chat Response')).toMatchObject([{ Question: 'snoring', Response: 'No' }]);
   });
 
+  it('keeps an answer that the server is asked about', async () => {
+    let arrive!: (step: 'DOB') => void;
+    page.reply = new Promise((resolve) => (arrive = resolve));
+    await start('FATIGUE');
+    page.onClickChatResponseButton(1);
+    await listen();
+    page.onClickUndoMessage(page.Chat[1]);
+    arrive('DOB');
+    await listen();
+    expect(texts()).toEqual(['Are you tired?', 'Yes', 'When were you born?']);
+  });
+
   it('keeps a private answer from analytics', async () => {
     await start();
     page.onSubmitMessage();

@@ -1,14 +1,15 @@
 import { Directive, ElementRef, inject, NgZone } from '@angular/core';
-import { ChatLinkTypes, ChatMediaTypes, ImageDisplayModes } from '../../core/constants/enums';
+import { ChatLinkTypes, ChatMediaTypes, CoachPoses, ImageDisplayModes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { TrackActions, TrackEvents } from '../../core/constants/track-names';
-import { ChatImageData, ChatPdfData, ChatProgressData } from '../../core/models/chat/chat-display';
+import { ChatDisplay, ChatImageData, ChatPdfData, ChatProgressData } from '../../core/models/chat/chat-display';
 import { ChatLink } from '../../core/models/chat/chat-link';
 import { ChatMessage } from '../../core/models/chat/chat-message';
 import { AccountMobileService } from '../../core/services/account-mobile.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { KeyboardService } from '../../core/services/keyboard.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
+import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { ChatAnswering } from './chat-answering';
 import { ScrollToEnd } from './scroll-to-end';
 
@@ -23,9 +24,10 @@ export abstract class ChatPageBase extends ChatAnswering {
   readonly InAppBrowserService = inject(InAppBrowserService);
   readonly KeyboardService = inject(KeyboardService);
   readonly LocalStorageService = inject(LocalStorageService);
+  readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
 
   /** The conversation stands on a dark scene. */
-  DarkTheme = false;
+  DarkTheme = true;
   /** The person that the conversation is with. */
   User = this.AccountMobileService.User;
   /** How many conversations this device has begun. */
@@ -43,6 +45,9 @@ export abstract class ChatPageBase extends ChatAnswering {
 
   override ngOnInit(): void {
     super.ngOnInit();
+    // The account pages' coach and buttons have no place in a conversation.
+    this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
+    this.AppNavigatorService.setButtons(false, false);
     if (this.KeyboardService.isEnabled()) {
       this.KeyboardService.disableScrollingInShrinkView(false);
       this.KeyboardService.hideFormAccessoryBar(false);
@@ -69,6 +74,16 @@ export abstract class ChatPageBase extends ChatAnswering {
     super.ngOnDestroy();
     this.keyboard.abort();
     this.scroll.stop();
+    this.VelnoraAssessmentService.resetAssessment();
+  }
+
+  /** Says hello, below the coach's portrait. */
+  greet(text: string): void {
+    const portrait = new ChatImageData();
+    portrait.MediaName = 'marlo-intro.jpg';
+    portrait.MediaPath = 'chat/marlo';
+    portrait.DisplayType = ImageDisplayModes.STANDALONE;
+    this.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
   }
 
   protected override resetChat(): void {
@@ -77,9 +92,14 @@ export abstract class ChatPageBase extends ChatAnswering {
     this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, this.nUniqueUser);
   }
 
-  /** Leaves the conversation or steps back in it; pages replace it. */
+  /** Leaves the conversation or steps back in it; pages replace it, most with `goBack`. */
   override onBackButton(): void {
     // A conversation stays open by default.
+  }
+
+  /** Goes back to another page, unless the coach is speaking. */
+  protected goBack(route: string): void {
+    if (!this.ContextService.isDisableNavigation()) this.leaveChat(false, route);
   }
 
   onSwipeLeft(): void {
@@ -211,7 +231,7 @@ export abstract class ChatPageBase extends ChatAnswering {
 
   /** The logo above the conversation. */
   getCompanyImage(): string {
-    return this.AssetService.getAssetEx('chat/marlo', 'baby-logo.png');
+    return this.AssetService.getAssetEx('companies', 'app.png');
   }
 
   /** The hour of the night scene. */

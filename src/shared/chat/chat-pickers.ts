@@ -7,9 +7,11 @@ import { DatePickerModel } from '../../core/models/chat/date-picker-model';
 import { DurationPickerModel } from '../../core/models/duration-picker-model';
 import { PreflightForm } from '../../core/models/preflight-form';
 import { TimePickerModel } from '../../core/models/time-picker-model';
+import { splitName } from '../../core/names';
 import { DeviceService } from '../../core/services/device.service';
 import { SelectorService } from '../../core/services/selector.service';
 import { TimeService } from '../../core/services/time.service';
+import { twoDigits } from '../../core/time-text';
 import { Gesture } from '../gestures/gesture';
 import { isAbsent } from './chat-answer';
 import { ChatConversation } from './chat-conversation';
@@ -133,14 +135,8 @@ export abstract class ChatPickers extends ChatConversation {
 
   /** Puts a typed name into the parts that a person has. */
   formatName(name: string, user: Pick<PreflightForm, 'FirstName' | 'LastName' | 'FullName'>): void {
-    const [first, ...others] = name.trim().split(/\s+/).map((word) => this.capitalizeFirstLetter(word));
-    user.FirstName = first;
-    user.LastName = others.join(' ');
+    Object.assign(user, splitName(name));
     user.FullName = `${user.FirstName} ${user.LastName}`;
-  }
-
-  capitalizeFirstLetter(text: string): string {
-    return text.charAt(0).toUpperCase() + text.slice(1);
   }
 
   /** Sets a slider from where it is touched; only iPhones need it. */
@@ -151,8 +147,4 @@ export abstract class ChatPickers extends ChatConversation {
     const value = Math.round((highest / slider.clientWidth) * (event.center.x - TRACK_START));
     field.FieldValue = Math.min(Math.max(value, 0), highest);
   }
-}
-
-function twoDigits(number: number): string {
-  return String(number).padStart(2, '0');
 }

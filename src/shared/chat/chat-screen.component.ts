@@ -55,7 +55,9 @@ export class ChatScreenComponent implements OnInit, OnDestroy {
     return Array.from({ length }, (_, block) => block * BLOCK_LENGTH);
   }
 
+  /** Answers that take more room must not cover what they answer. */
   private measureActionBar(): void {
     this.chat.ActionBarHeight = this.actionBar.nativeElement.offsetHeight;
+    this.chat.updateScroll();
   }
 }

@@ -22,7 +22,7 @@ export interface ChatStep<Page> {
   options?: OfPage<Page, ChatChoices>;
   /** The scale of a slider. */
   scale?: Partial<ScaleModel>;
-  /** The answer that stands there at first: an option's value, a time as "9:00AM", a duration in minutes. */
+  /** The answer that stands there at first: an option's value, a time as "9:00PM" or "21:00", a duration in minutes. */
   value?: string | number | ((page: Page) => unknown);
   /** "Choose an answer" when it is left out. */
   placeholder?: string;

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { SelectOption } from '../../core/models/select-option';
-import { count, isSameValue } from './chat-answer';
+import { withUnit } from '../../core/ordinal';
+import { isSameValue } from './chat-answer';
 
 /** A drop-down list that gives the value of the chosen option as it is, not as text. */
 @Component({
@@ -29,7 +30,7 @@ export class ChatSelectComponent {
 
   getText(option: SelectOption | ChatFieldOption): string {
     const text = 'Label' in option ? option.Label : option.Title;
-    return this.unit ? count(text, this.unit) : text;
+    return this.unit ? withUnit(text, this.unit) : text;
   }
 
   /** Takes an entry of the list; the first one is the label. */

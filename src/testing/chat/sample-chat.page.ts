@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { ChatInputTypes, ChatLinkTypes, ChatMediaTypes, ImageDisplayModes } from '../../core/constants/enums';
+import { ChatInputTypes, ChatLinkTypes, ChatMediaTypes } from '../../core/constants/enums';
 import {
   ChatDisplay,
-  ChatImageData,
   ChatListData,
   ChatListItem,
   ChatPdfData,
@@ -128,23 +127,13 @@ export class SampleChatPage extends ChatPageBase {
 
   override ngOnInit(): void {
     super.ngOnInit();
-    this.DarkTheme = true;
     Object.assign(globalThis, { sampleChat: this });
     this.startChat();
   }
 
-  override getCompanyImage(): string {
-    return this.AssetService.getAssetEx('companies', 'app.png');
-  }
-
   startChat(): void {
     this.resetChat();
-    const portrait = Object.assign(new ChatImageData(), {
-      MediaName: 'marlo-intro.jpg',
-      MediaPath: 'chat/marlo',
-      DisplayType: ImageDisplayModes.STANDALONE,
-    });
-    this.createMessage('Good evening!', true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
+    this.greet('Good evening!');
     this.ask('NAME');
     this.onReady();
   }
