@@ -25,7 +25,7 @@ await build({
   format: 'iife',
   target: 'es2022',
 });
-for (const library of ['phone-numbers', 'charts']) {
+for (const library of ['phone-numbers', 'charts', 'storage']) {
   await build({
     entryPoints: [`scripts/libraries/${library}.ts`],
     outfile: `${www}/libraries/${library}.js`,

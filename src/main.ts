@@ -1,3 +1,4 @@
+import './zone-flags';
 // The builder's own copy of zone.js is not loaded: the application is one file.
 import 'zone.js';
 import { provideZoneChangeDetection } from '@angular/core';

@@ -1,10 +1,12 @@
 import type { Chart } from 'chart.js';
 import type { parsePhoneNumberWithError } from 'libphonenumber-js';
+import type localforage from 'localforage';
 
-/** Large libraries that few pages need. They are packaged beside the application, which stays light without them. */
+/** Libraries that the first screen can do without. They are packaged beside the application, which is light without. */
 export interface Libraries {
   'phone-numbers': { parsePhoneNumberWithError: typeof parsePhoneNumberWithError };
   charts: { Chart: typeof Chart };
+  storage: { localforage: typeof localforage };
 }
 
 const loading = new Map<keyof Libraries, Promise<unknown>>();
@@ -15,21 +17,22 @@ export function library<Name extends keyof Libraries>(name: Name): Libraries[Nam
 }
 
 /** Loads the library once; rejects when it cannot be had. */
-export function loadLibrary<Name extends keyof Libraries>(name: Name): Promise<Libraries[Name]> {
-  let library = loading.get(name) as Promise<Libraries[Name]> | undefined;
-  if (!library) loading.set(name, (library = append(name)));
-  return library;
+export async function loadLibrary<Name extends keyof Libraries>(name: Name): Promise<Libraries[Name]> {
+  if (!library(name)) {
+    if (!loading.has(name)) loading.set(name, append(name).finally(() => loading.delete(name)));
+    await loading.get(name);
+  }
+  return library(name)!;
 }
 
-function append<Name extends keyof Libraries>(name: Name): Promise<Libraries[Name]> {
+function append(name: keyof Libraries): Promise<void> {
   return new Promise((resolve, reject) => {
     const script = Object.assign(document.createElement('script'), { src: `libraries/${name}.js` });
-    script.onload = () => resolve(library(name)!);
-    script.onerror = () => {
-      loading.delete(name);
+    script.addEventListener('load', () => resolve());
+    script.addEventListener('error', () => {
       script.remove();
       reject(new Error(`The library "${name}" could not be loaded.`));
-    };
+    });
     document.head.append(script);
   });
 }

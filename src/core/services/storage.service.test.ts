@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import localforage from 'localforage';
 import { filter, firstValueFrom } from 'rxjs';
 import { provideShared } from '../../shared/shared.module';
 import { LocalStorageService } from './local-storage.service';
@@ -15,11 +16,13 @@ it('reads an empty text like a missing one, in both stores', async () => {
   local.setStorageByKey('b', 0);
   expect(['a', 'b', 'c'].map((key) => local.getStorageByKey(key, 'none'))).toEqual(['none', '0', 'none']);
 
+  vi.stubGlobal('velnoraLibraries', { storage: { localforage } });
   const store = TestBed.inject(StorageService);
   expect(store.$isInitialized.value).toBe(false);
   await firstValueFrom(store.$isInitialized.pipe(filter((ready) => ready)));
   await Promise.all([store.setStorageByKey('a', ''), store.setStorageByKey('b', 0)]);
   expect(await Promise.all(['a', 'b', 'c'].map((key) => store.getStorageByKey<unknown>(key, 'none')))).toEqual(['none', 0, 'none']);
+  vi.unstubAllGlobals();
 });
 
 it('takes the last of two cookies with one name', () => {

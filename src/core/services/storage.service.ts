@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import localforage from 'localforage';
 import { BehaviorSubject } from 'rxjs';
+import { library, loadLibrary } from '../libraries';
 import { DeviceService } from './device.service';
 
 /** The name under which localforage knows the store of the phone's SQLite plugin, where a shell brings its driver. */
@@ -17,20 +17,16 @@ export class StorageService {
   /** Whether the values lie in the phone's own database. */
   sqlLiteEnabled = false;
 
-  readonly storage = this.createInstance();
+  /** There once `$isInitialized` is true. */
+  storage!: LocalForage;
 
   constructor() {
-    this.storage.ready().then(
-      () => setTimeout(() => {
-        this.sqlLiteEnabled = this.storage.driver() === SQLITE;
-        this.$isInitialized.next(true);
-      }),
-      (reason) => console.error(reason),
-    );
+    this.open().catch((reason) => console.error(reason));
   }
 
   /** Opens the store on the first back end that works here. */
   createInstance(): LocalForage {
+    const { localforage } = library('storage')!;
     return localforage.createInstance({
       name: 'lunessa',
       storeName: 'setup',
@@ -60,5 +56,13 @@ export class StorageService {
 
   removeStorageByKey(key: string): void {
     this.storage.removeItem(key).catch((reason) => console.error(reason));
+  }
+
+  private async open(): Promise<void> {
+    await loadLibrary('storage');
+    this.storage = this.createInstance();
+    await this.storage.ready();
+    this.sqlLiteEnabled = this.storage.driver() === SQLITE;
+    this.$isInitialized.next(true);
   }
 }
