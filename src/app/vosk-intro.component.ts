@@ -3,6 +3,7 @@ import { filter, take } from 'rxjs';
 import { ApiSession } from '../core/api/api-session';
 import { OnboardingFunnelEvents } from '../core/constants/onboarding-funnel-events';
 import { StorageKeys } from '../core/constants/storage-keys';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { BrazeService } from '../core/services/braze.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { StorageService } from '../core/services/storage.service';
@@ -65,7 +66,7 @@ export class VoskIntroComponent extends VideoPageBase implements OnInit {
   }
 
   handleFinish(): void {
-    this.ContextService.track('Intro Complete', 'Intro', 'submit', 1);
+    this.ContextService.track(TrackEvents.INTRO_COMPLETE, TrackCategories.INTRO, TrackActions.SUBMIT, 1);
     this.BrazeService.logCustomEvent(OnboardingFunnelEvents.onboarding_first_impression_slides_complete_submitted, {
       intro_slide_progressed: this.nCurrentPanel + 1,
       intro_slide_max_viewed: this.nMaxPanel + 1,
@@ -88,7 +89,7 @@ export class VoskIntroComponent extends VideoPageBase implements OnInit {
   }
 
   private trackPanel(panel: number): void {
-    this.ContextService.track('Baby Intro', 'Intro', 'view', 1, { Screen: panel + 1 });
+    this.ContextService.track(TrackEvents.BABY_INTRO, TrackCategories.INTRO, TrackActions.VIEW, 1, { Screen: panel + 1 });
   }
 
   /** Finds the region by where the device is, and reports the first start. It goes on when the page has been left. */

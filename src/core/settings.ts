@@ -37,6 +37,8 @@ const local = {
   updateKey: '',
   /** The product's public web site. Without a "/" at the end. */
   website: 'https://velnora.example',
+  /** The domain of the cookies that the maker's web pages read as well; without one they stay with the app. */
+  webDomain: '',
   /** The host whose web links open the app on a phone. */
   linkHost: 'velnora.example',
   /** Where people write to the coach. */

@@ -1,7 +1,8 @@
+import { APP_VERSION } from '../core/constants/app-version';
 import { settings } from '../core/settings';
 
 const APPLICATION = 'app/main.js';
-const VERSION = '?v=2.0.6';
+const VERSION = `?v=${APP_VERSION}`;
 
 /** Runs the application that came with the app. */
 export function runPackaged(): void {

@@ -1,8 +1,9 @@
+import { APP_VERSION } from '../core/constants/app-version';
 import { regionTable } from '../core/constants/regions';
 import { pathOfLink } from '../core/link-path';
 import { settings } from '../core/settings';
+import type { StartUpGlobals } from '../core/start-up-globals';
 import { runPackaged, runUpdate } from './application';
-import type { StartUpGlobals } from './globals';
 
 /**
  * The first thing that runs: it waits for the shell and the page, asks the server who uses this device, leaves the
@@ -59,7 +60,7 @@ async function onDeviceReady(): Promise<void> {
       body: JSON.stringify({
         Context: 'app',
         Mobile: 1,
-        Version: '2.0.6',
+        Version: APP_VERSION,
         Platform: platform,
         Session: '',
         UUID: uuid,

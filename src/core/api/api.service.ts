@@ -62,6 +62,16 @@ export abstract class ApiService {
     }
   }
 
+  /** Posts to the first base, whose paths name an area and a method. */
+  protected post<T = any>(path: string, body: unknown): Promise<ApiResponse<T>> {
+    return this.Call(path, ApiMethod.Post, body);
+  }
+
+  /** Calls the second base, whose paths are REST paths. */
+  protected rest<T = any>(path: string, body: unknown, method: ApiMethod = ApiMethod.Post): Promise<ApiResponse<T>> {
+    return this.Call(path, method, body, undefined, true);
+  }
+
   /** Publishes what a successful reply brings along, before the caller sees it. */
   handleSuccess(response: ApiResponse): void {
     if (response.Badges?.length) this.badgesEarnedDetected(response.Badges);

@@ -44,5 +44,3 @@ export const StorageKeys = {
   WSD_EMAIL: 'WSD_EMAIL',
   WSD_SIGNED: 'WSD_SIGNED',
 } as const;
-
-export type StorageKey = (typeof StorageKeys)[keyof typeof StorageKeys];

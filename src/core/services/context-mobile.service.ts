@@ -8,7 +8,8 @@ import { TrackActions, TrackCategories, TrackEvents } from '../constants/track-n
 import { Installation } from '../models/installation';
 import { ServerRecord } from '../models/record';
 import { User } from '../models/user';
-import { ContextService, lookupPath } from './context.service';
+import { ContextService } from './context.service';
+import { lookupPath } from './context/context-account';
 
 /** The account pages' calls before anybody is signed in, and what they have found out so far. */
 @Injectable({ providedIn: 'root' })
@@ -72,8 +73,7 @@ export class ContextMobileService extends NotifyingApiService {
     });
     const codeDue = (this.installation?.TwoFactorAuth ?? 0) > 0;
     if (response.Succeeded && !codeDue) {
-      const { User, Installation, Token } = response.Data;
-      this.ContextService.initInstallation(User, Installation, Token);
+      this.ContextService.takeOver(response.Data);
       this.track(TrackEvents.ACCOUNT_LOGIN);
     }
     return response;
@@ -93,11 +93,11 @@ export class ContextMobileService extends NotifyingApiService {
   }
 
   async LookupCompany(code: string): Promise<ApiResponse> {
-    return this.takeOver(await this.rest(lookupPath(code), null, ApiMethod.Get));
+    return this.keep(await this.rest(lookupPath(code), null, ApiMethod.Get));
   }
 
   async RegisterPreflight(company: string, invite: string): Promise<ApiResponse> {
-    return this.takeOver(
+    return this.keep(
       await this.post(UniversalAccountApiPaths.REGISTER_PREFLIGHT, { Company: company, Invite: invite }),
     );
   }
@@ -174,17 +174,9 @@ export class ContextMobileService extends NotifyingApiService {
     return this.ContextService.validateEmail(email);
   }
 
-  private takeOver(response: ApiResponse): ApiResponse {
-    if (response.Succeeded) this.initInstallation(response.Data.User, response.Data.Installation);
+  private keep(response: ApiResponse): ApiResponse {
+    if (response.Succeeded) this.initInstallation(response.Data?.User, response.Data?.Installation);
     return response;
-  }
-
-  private post(path: string, body: unknown): Promise<ApiResponse> {
-    return this.Call(path, ApiMethod.Post, body);
-  }
-
-  private rest(path: string, body: unknown, method: ApiMethod = ApiMethod.Post): Promise<ApiResponse> {
-    return this.Call(path, method, body, undefined, true);
   }
 
   private track(event: string, properties?: ServerRecord): void {

@@ -32,8 +32,9 @@ export class LocalStorageService {
     return entries.filter((entry) => entry.startsWith(start)).at(-1)?.slice(start.length) ?? missing;
   }
 
-  setCookie(name: string, value: string, expiry: Date): void {
-    document.cookie = `${name}=${value}; expires=${expiry.toUTCString()}; path=/;`;
+  /** Without a domain the cookie is the page's own. */
+  setCookie(name: string, value: string, expiry: Date, domain = ''): void {
+    document.cookie = `${name}=${value}; expires=${expiry.toUTCString()}; path=/;${domain && ` domain=${domain};`}`;
   }
 
   removeCookie(name: string): void {

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiMethod } from '../api/api-session';
 import { ApiResponse } from '../api/api-response';
 import { LegacyApiPaths } from '../constants/api-paths';
 import { AppConstants } from '../constants/app-constants';
@@ -56,7 +55,7 @@ export class NotificationsLocalService extends ReminderScheduler {
 
   /** Reports the statuses of delivered notifications. */
   UpdateNotifications(cid: number, statuses: SelectOption[]): Promise<ApiResponse> {
-    return this.Call(LegacyApiPaths.UPDATE_USER_NOTIFICATIONS, ApiMethod.Post, {
+    return this.post(LegacyApiPaths.UPDATE_USER_NOTIFICATIONS, {
       Notifications: statuses,
       CID: cid,
       Version: NotificationVersions.VERSION1,

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
+import { AppConstants } from '../constants/app-constants';
 
 /** One step of the way through the app. */
 export class StepRoute {
@@ -21,8 +22,8 @@ export class RouteService {
 
   currentRoute: StepRoute | null = null;
   readonly routes = [
-    new StepRoute('step1', '/questionnaire', 'Questionnaire', 0),
-    new StepRoute('results', '/results', 'Results', 5),
+    new StepRoute(AppConstants.RouteInstances.Step1, '/questionnaire', 'Questionnaire', 0),
+    new StepRoute(AppConstants.RouteInstances.Results, '/results', 'Results', 5),
   ];
 
   /** Makes the step current; it and all before it count as reached. */

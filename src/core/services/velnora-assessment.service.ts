@@ -103,7 +103,7 @@ export class VelnoraAssessmentService extends NotifyingApiService {
     // Both may be gone when the reply comes.
     const session = this.getAssessment();
     const user = this.ContextService.user;
-    const reply = await this.Call(LegacyApiPaths.COMPLETE_QUESTIONNAIRE_VERSION_5, ApiMethod.Post, body);
+    const reply = await this.post(LegacyApiPaths.COMPLETE_QUESTIONNAIRE_VERSION_5, body);
     session.bAssessmentSubmitting = false;
     if (reply.Succeeded) {
       this.trackResults(reply.Data ?? {}, session);
@@ -115,13 +115,7 @@ export class VelnoraAssessmentService extends NotifyingApiService {
   /** Sends the answers of a short questionnaire; with the id of an earlier submission they replace it. */
   SubmitQuiz(alias: string, responses: QuizResponse[], PQUSID?: number | null): Promise<ApiResponse> {
     const path = PQUSID ? `${RestApiPaths.SUBMIT_QUIZ}/${PQUSID}` : RestApiPaths.SUBMIT_QUIZ;
-    return this.Call(
-      path,
-      ApiMethod.Post,
-      { Alias: alias, TimeToComplete: 100, Responses: responses },
-      undefined,
-      true,
-    );
+    return this.rest(path, { Alias: alias, TimeToComplete: 100, Responses: responses });
   }
 
   /** Sends how well the person says they understand sleep. */
@@ -188,7 +182,7 @@ export class VelnoraAssessmentService extends NotifyingApiService {
 
   private getHistory(path: string, startDate: string, endDate: string): Promise<ApiResponse> {
     const query = new URLSearchParams({ startDate, endDate });
-    return this.Call(`${path}?${query}`, ApiMethod.Get, {}, undefined, true);
+    return this.rest(`${path}?${query}`, {}, ApiMethod.Get);
   }
 
   private today(): string {

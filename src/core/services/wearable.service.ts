@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../api/api-response';
 import { ApiMethod } from '../api/api-session';
 import { NotifyingApiService } from '../api/notifying-api.service';
+import { toPathSegment } from '../api/path-segment';
 import { RestApiPaths } from '../constants/api-paths';
 import { plugin } from '../plugin';
 import { settings } from '../settings';
@@ -78,12 +79,11 @@ export class WearableService extends NotifyingApiService {
 
   /** Asks for the provider's sign-in page, `oauth_url`. */
   connectOauthProvider(slug: string): Promise<ApiResponse<{ oauth_url: string }>> {
-    return this.get(`${RestApiPaths.CONNECT_OAUTH_WEARABLE}/${encodeURIComponent(slug)}`);
+    return this.get(`${RestApiPaths.CONNECT_OAUTH_WEARABLE}/${toPathSegment(slug)}`);
   }
 
   deregisterProvider(slug: string): Promise<ApiResponse> {
-    const path = `${RestApiPaths.DEREGISTER_WEARABLE}/${encodeURIComponent(slug)}`;
-    return this.Call(path, ApiMethod.Delete, {}, undefined, true);
+    return this.rest(`${RestApiPaths.DEREGISTER_WEARABLE}/${toPathSegment(slug)}`, {}, ApiMethod.Delete);
   }
 
   /** Asks the server to fetch new data; `Data` says whether there was any. */
@@ -153,7 +153,7 @@ export class WearableService extends NotifyingApiService {
   }
 
   private async get<T = any>(path: string): Promise<ApiResponse<T>> {
-    const reply = await this.Call<T>(path, ApiMethod.Get, {}, undefined, true);
+    const reply = await this.rest<T>(path, {}, ApiMethod.Get);
     this.loading = false;
     return reply;
   }

@@ -1,8 +1,9 @@
 import { inject, Pipe, PipeTransform } from '@angular/core';
+import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ContextService } from '../../core/services/context.service';
 
 /** Keeps the sleep trackers whose name holds the search word, and reports words that find none. */
-@Pipe({ name: 'wearableFilter', pure: true })
+@Pipe({ name: 'wearableFilter' })
 export class WearableFilterPipe implements PipeTransform {
   private readonly ContextService = inject(ContextService);
 
@@ -11,7 +12,8 @@ export class WearableFilterPipe implements PipeTransform {
     if (!providers || !keyword) return providers;
     const found = providers.filter(({ name }) => name.toLowerCase().includes(keyword.toLowerCase()));
     if (!found.length) {
-      this.ContextService.track('Wearable Keyword Search No Matches', 'Help', 'submit', 1, { Keyword: keyword });
+      const event = TrackEvents.WEARABLE_KEYWORD_SEARCH_NO_MATCHES;
+      this.ContextService.track(event, TrackCategories.HELP, TrackActions.SUBMIT, 1, { Keyword: keyword });
     }
     return found;
   }

@@ -1,6 +1,5 @@
 import { EventEmitter, inject, Injectable } from '@angular/core';
 import { Badge } from '../../api/api-response';
-import { ApiMethod } from '../../api/api-session';
 import { RestApiPaths } from '../../constants/api-paths';
 import { GoalLog } from '../../models/goal-log';
 import { ServerRecord } from '../../models/record';
@@ -196,17 +195,33 @@ export abstract class ContextEvents extends ContextSession {
     );
   }
 
+  /** Tells product analytics who the person is. */
+  identify(id: string): void {
+    this.TrackService.identify(id);
+  }
+
+  /** Reports an event of the signed-in person to product analytics only. */
+  trackDirect(
+    event: string,
+    category: string,
+    action: string,
+    value?: number,
+    properties?: ServerRecord | null,
+    person?: ServerRecord | null,
+  ): void {
+    if (this.user) this.TrackService.trackDirect(this.user, event, category, action, value, properties, person);
+  }
+
+  /** Reports an event to web analytics only. */
+  trackInteraction(label: string, category: string, action: string, value?: number, fields?: ServerRecord | null): void {
+    this.TrackService.trackInteraction(label, category, action, value, fields);
+  }
+
   /** Learns the device's public address and country; a lookup that brings nothing new changes nothing. */
   async getLocationDetails(): Promise<void> {
     const prevIP = await this.StorageService.getStorageByKey<string | null>('ipAddress', null);
     const prevLocation = await this.StorageService.getStorageByKey<string | null>('country', null);
-    const { Data } = await this.Call(
-      RestApiPaths.GET_LOCATION_DETAILS,
-      ApiMethod.Post,
-      { prevIP, prevLocation },
-      undefined,
-      true,
-    );
+    const { Data } = await this.rest(RestApiPaths.GET_LOCATION_DETAILS, { prevIP, prevLocation });
     if (Data?.dataFetched !== true) return;
     this.CurrentIP = Data.newIP;
     await this.StorageService.setStorageByKey('ipAddress', Data.newIP);

@@ -13,23 +13,13 @@ import { isEmail } from '../../email';
 import { Installation } from '../../models/installation';
 import { ServerRecord } from '../../models/record';
 import { User } from '../../models/user';
+import { settings } from '../../settings';
+import { StartUpGlobals } from '../../start-up-globals';
 import { DeviceService } from '../device.service';
 import { LocalStorageService } from '../local-storage.service';
 import { TranslateConfigService } from '../translate-config.service';
 
-/** What the start-up script leaves for the application. */
-interface StartUpGlobals {
-  VN_USER?: {
-    User: ServerRecord | null;
-    Installation: ServerRecord | null;
-    Token: string;
-    AppAccess: number;
-    VelnoraStatus?: VelnoraStatus | null;
-  } | null;
-  VN_USER_NOTIFICATIONS?: ServerRecord[] | null;
-  VN_PLATFORM?: string | null;
-  VN_INIT_URL?: string;
-}
+const INSTALLATION_COOKIE = 'current_installation';
 
 /** Who is signed in, through which organisation, on which region's servers. */
 @Injectable()
@@ -76,9 +66,9 @@ export abstract class ContextSession extends NotifyingApiService {
     ApiSession.UUID = this.DeviceService.uuid();
     ApiSession.SESSION_TOKEN = this.LocalStorageService.getStorageByKey(StorageKeys.SESSION, '');
     if (page.VN_USER) {
-      const { User, Installation, Token, AppAccess, VelnoraStatus } = page.VN_USER;
+      const { AppAccess, VelnoraStatus } = page.VN_USER;
       this.AppAccess = AppAccess;
-      this.initInstallation(User, Installation, Token);
+      this.takeOver(page.VN_USER);
       if (VelnoraStatus) this.setPoints(VelnoraStatus);
       this.handleNotifications(page.VN_USER_NOTIFICATIONS);
       if (page.VN_PLATFORM) this.DeviceService.PLATFORM = page.VN_PLATFORM;
@@ -143,11 +133,13 @@ export abstract class ContextSession extends NotifyingApiService {
       Session: '',
       UUID: ApiSession.UUID,
     });
-    if (response.Succeeded) {
-      const { User, Installation, Token } = response.Data;
-      this.initInstallation(User, Installation, Token);
-    }
+    if (response.Succeeded) this.takeOver(response.Data);
     return response;
+  }
+
+  /** Takes over the parts of a context or sign-in reply, as far as it brings them. */
+  takeOver(data: ServerRecord | null): void {
+    this.initInstallation(data?.['User'], data?.['Installation'], data?.['Token']);
   }
 
   /** Writes a changed points status into the signed-in person. */
@@ -237,6 +229,16 @@ export abstract class ContextSession extends NotifyingApiService {
 
   isProgramTest(): boolean {
     return false;
+  }
+
+  /** Notes the organisation's short name for half a day, for the maker's web pages too. */
+  setInstallationCookie(): void {
+    const expiry = new Date(Date.now() + 12 * 60 * 60 * 1000);
+    this.LocalStorageService.setCookie(INSTALLATION_COOKIE, this.installation?.Alias ?? '', expiry, settings.webDomain);
+  }
+
+  getInstallationCookie(): string | null {
+    return this.LocalStorageService.getCookie(INSTALLATION_COOKIE, '') || null;
   }
 
   /** Whether sign-in through the partner's wellbeing platform is offered at all. */
