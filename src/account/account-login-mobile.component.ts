@@ -214,12 +214,6 @@ export class AccountLoginMobileComponent extends AccountPageBase {
 
   // Checks
 
-  validateEmail(): boolean {
-    this.resetErrors();
-    if (!this.User.EmailAddress?.trim()) return this.refuse('You seem to be missing your email?');
-    return this.ContextService.validateEmail(this.User.EmailAddress) || this.refuse('You must enter a proper email!');
-  }
-
   override validate(): boolean {
     if (!this.validateEmail()) return false;
     if (!this.User.Password?.trim()) return this.refuse('You seem to be missing your password?');

@@ -115,7 +115,8 @@ export abstract class AccountPageBase extends PageBase {
     const { FirstName, LastName } = this.User;
     const outcome = await this.whileOpen(this.PartnerSignOnService.signOn(FirstName, LastName, this.leftSignal));
     if (outcome === PartnerSignOn.SIGNED_IN) this.navigate('platform');
-    this.ContextService.setError(SIGN_ON_ERRORS[outcome] ?? this.ContextService.ErrorReport);
+    const error = SIGN_ON_ERRORS[outcome];
+    if (error) this.ContextService.setError(error);
   }
 
   isHY(): boolean {
@@ -146,6 +147,13 @@ export abstract class AccountPageBase extends PageBase {
   validate(): boolean {
     this.resetErrors();
     return true;
+  }
+
+  /** Checks the e-mail address, and says what is wrong with it. */
+  validateEmail(): boolean {
+    this.resetErrors();
+    if (!this.User.EmailAddress?.trim()) return this.refuse('You seem to be missing your email?');
+    return this.ContextService.validateEmail(this.User.EmailAddress) || this.refuse('You must enter a proper email!');
   }
 
   override resetErrors(): void {

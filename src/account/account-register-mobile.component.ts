@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CoachPoses } from '../core/constants/enums';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
-import { EmailWhitelistEntry } from '../core/models/installation';
 import { UtilService } from '../core/services/util.service';
 import { passwordDigest } from '../core/password-digest';
 import { settings } from '../core/settings';
 import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
+import { EmailDomainsComponent } from './email-domains.component';
 import { PreflightCodes } from './preflight-codes';
 
 const POSES: Record<string, CoachPoses> = {
@@ -24,7 +24,7 @@ const POSES: Record<string, CoachPoses> = {
 @Component({
   selector: 'account-register-mobile',
   templateUrl: './partials/account-register-mobile.html',
-  imports: [SharedModule, AccountEntryComponent],
+  imports: [SharedModule, AccountEntryComponent, EmailDomainsComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountRegisterMobileComponent extends AccountPageBase {
@@ -179,12 +179,6 @@ export class AccountRegisterMobileComponent extends AccountPageBase {
     return this.validateName(this.User.LastName, 'last name');
   }
 
-  validateEmail(): boolean {
-    this.resetErrors();
-    if (!this.User.EmailAddress?.trim()) return this.refuse('You seem to be missing your email?');
-    return this.ContextService.validateEmail(this.User.EmailAddress) || this.refuse('You must enter a proper email!');
-  }
-
   validatePassword(): boolean {
     if (!this.User.Password?.trim()) return this.refuse('You are missing the password!');
     return this.User.Password.length >= 8 || this.refuse('The password must be 8 or more characters.');
@@ -214,14 +208,6 @@ export class AccountRegisterMobileComponent extends AccountPageBase {
 
   override isLogoPoweredBy(): boolean {
     return this.installation?.LogoPoweredBy ?? false;
-  }
-
-  isEmailWhitelist(): boolean {
-    return this.EmailWhitelist().length > 0;
-  }
-
-  EmailWhitelist(): EmailWhitelistEntry[] {
-    return this.ContextMobileService.installation?.EmailWhitelist ?? [];
   }
 
   getFirstName(): string {

@@ -1,16 +1,16 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
-import { EmailWhitelistEntry } from '../core/models/installation';
 import { PreflightForm } from '../core/models/preflight-form';
 import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
+import { EmailDomainsComponent } from './email-domains.component';
 
 /** Corrects a mistyped e-mail address before it is verified. */
 @Component({
   selector: 'account-verify-incorrect-mobile',
   templateUrl: './partials/account-verify-incorrect-mobile.html',
-  imports: [SharedModule, AccountEntryComponent],
+  imports: [SharedModule, AccountEntryComponent, EmailDomainsComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountVerifyIncorrectMobileComponent extends AccountPageBase {
@@ -44,20 +44,9 @@ export class AccountVerifyIncorrectMobileComponent extends AccountPageBase {
     return this.bSuccess;
   }
 
-  isEmailWhitelist(): boolean {
-    return this.EmailWhitelist().length > 0;
-  }
-
-  EmailWhitelist(): EmailWhitelistEntry[] {
-    return this.ContextMobileService.currentInstallation?.EmailWhitelist ?? [];
-  }
-
-  validateEmail(): boolean {
-    this.resetErrors();
-    const { EmailAddress } = this.User;
-    if (!EmailAddress?.trim()) return this.refuse('You seem to be missing your email?');
-    if (!this.ContextService.validateEmail(EmailAddress)) return this.refuse('You must enter a proper email!');
-    return EmailAddress !== this.InitialEmail || this.refuse('You have not changed your email!');
+  override validateEmail(): boolean {
+    if (!super.validateEmail()) return false;
+    return this.User.EmailAddress !== this.InitialEmail || this.refuse('You have not changed your email!');
   }
 
   /** Has the server take the new address and send the verification there. */

@@ -10,7 +10,7 @@ import {
   OnDestroy,
   Output,
 } from '@angular/core';
-import { EmailWhitelistEntry } from '../../core/models/installation';
+import { EmailDomainsComponent } from '../../account/email-domains.component';
 import { User } from '../../core/models/user';
 import { passwordDigest } from '../../core/password-digest';
 import { ContextMobileService } from '../../core/services/context-mobile.service';
@@ -36,7 +36,7 @@ const PASSWORD_LENGTH = 8;
     'aria-modal': 'true',
     'aria-labelledby': 'create-account-title',
   },
-  imports: [SharedModule, A11yModule],
+  imports: [SharedModule, A11yModule, EmailDomainsComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CreateAccountComponent implements AfterViewInit, OnDestroy {
@@ -113,11 +113,6 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
               : '';
     if (problem) this.ContextService.setError(problem);
     return !problem;
-  }
-
-  /** The domains of the e-mail addresses that the organisation accepts; none when it accepts all. */
-  EmailWhitelist(): EmailWhitelistEntry[] {
-    return this.page.getInstallation()?.EmailWhitelist ?? [];
   }
 
   /** Who sees the answers, and who doesn't. */
