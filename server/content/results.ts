@@ -220,7 +220,7 @@ export const measures = {
     total: 7,
     about: 'How many nights of the week a child wakes you.',
     bands: [
-      { to: 1, means: 'Your children let you sleep.' },
+      { to: 1, means: 'No child keeps you awake.' },
       { to: 3, means: 'A child wakes you now and then. An early night afterwards makes up for it.' },
       { to: 7, means: 'Your nights belong to your children for now. Take turns, and take naps.' },
     ],

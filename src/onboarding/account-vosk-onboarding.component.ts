@@ -105,6 +105,8 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     const next = this.isUserAuthenticated() ? welcomeUser(this) : createIntro(this);
     if (next instanceof Promise) {
       if (!this.isHighRiskMode()) this.onReady();
+      // What the steps ask to show while they wait needs a message to stand under, and there was none yet.
+      this.setResponseLoading('One moment...');
       void this.goOn(next);
     } else {
       if (next) this.ask(next);

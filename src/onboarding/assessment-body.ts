@@ -24,6 +24,8 @@ export function createAssessmentBody(page: Page) {
   const disturbs = (bit: number) => (disturbances & bit ? 1 : 0);
   const yearOfBirth = service.formatDOB(year, 1, 1);
   const birthday = page.getResponseValue(ChatStepIds.NWH_DOB);
+  // Somebody who had an account before the assessment has told these to nobody else.
+  const work = (key: ChatStepKey, known = ''): string => page.getResponseValue(ChatStepIds[key]) || known;
 
   service.calculateBMI(weight, height);
   service.calculateAge(year, 1, 1);
@@ -46,11 +48,11 @@ export function createAssessmentBody(page: Page) {
       Date: 1,
     },
     CompanyInformation: {
-      Division: profile.Division ?? '',
-      Department: profile.Company ?? '',
-      Office: profile.Office ?? '',
+      Division: work('USER_DIVISION', profile.Division),
+      Department: work('USER_DEPARTMENT', profile.Company),
+      Office: work('USER_OFFICE', profile.Office),
       SubLocation: profile.SubLocation ?? '',
-      Role: profile.Role ?? '',
+      Role: work('USER_ROLE', profile.Role),
     },
     ShiftWork: { WorkType: workType, ShiftWorker: session.ShiftWorker },
     Awareness: { Understanding: answer('VOSK_NEW_RATE_SLEEP_AWARENESS') },

@@ -44,11 +44,13 @@ export class KeptAnswers {
     return this.kept?.uid === 0 ? this.kept : null;
   }
 
-  /** The answers that this person gave so far. */
+  /** The answers that this person gave so far, also when they have signed in since. */
   getAnswers({ firstName, lastName, code, uid, reassessment }: KeptPerson): StepAnswers {
     const { kept } = this;
-    if (!kept || kept.uid !== uid || kept.reassessment !== reassessment) return {};
-    const isSame = uid || (kept.firstName === firstName && kept.lastName === lastName && kept.code === code);
+    if (!kept || kept.reassessment !== reassessment) return {};
+    const isSame = kept.uid
+      ? kept.uid === uid
+      : kept.firstName === firstName && kept.lastName === lastName && kept.code === code;
     return isSame ? kept.answers : {};
   }
 
