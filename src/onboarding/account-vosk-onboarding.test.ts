@@ -32,7 +32,11 @@ describe('the onboarding conversation', () => {
     const context = TestBed.inject(ContextService);
     if (person) {
       context.user = Object.assign(new User(), { Status: AccountStatuses.VERIFIED, FirstName: 'Anna' }, person);
-      context.installation = Object.assign(new Organisation(), { Title: 'Lantern Studios', ReassessmentTimeframe: 42 });
+      context.installation = Object.assign(new Organisation(), {
+        Alias: 'lantern',
+        Title: 'Lantern Studios',
+        ReassessmentTimeframe: 42,
+      });
     }
     const fixture = TestBed.createComponent(AccountVoskOnboardingComponent);
     page = fixture.componentInstance;
@@ -81,6 +85,14 @@ describe('the onboarding conversation', () => {
     expect(asked()).toBe('confirm-sleep-score');
   });
 
+  it('takes up the answers of somebody who has signed in since', async () => {
+    const person = { firstName: 'Anna', lastName: 'Silva', code: 'lantern', uid: 0, reassessment: false };
+    const answers = { VOSK_NEW_SHIFT: 2, VOSK_NEW_RATE_SLEEP_AWARENESS: 5 };
+    sessionStorage.setItem('ONBOARDING_ANSWERS', JSON.stringify({ ...person, answers }));
+    await open('', { UID: 7, LastName: 'Silva' });
+    expect(asked()).toBe('vosk-new-environment');
+  });
+
   it('makes no second account for somebody who took an answer back', async () => {
     await open('', { Questionnaire: true, NextSteps: true });
     page.ask('CREATE_ACCOUNT');
@@ -100,9 +112,10 @@ describe('the onboarding conversation', () => {
     await open(mode, { NextSteps: true, Questionnaire: true });
     const known = { Age: 40, Year: 1984, Height: 180, Gender: 0, ShiftWorker: 1 };
     Object.assign(page.ContextService.user!.UserData, known, profile);
-    const answers: Partial<Record<ChatStepKey, unknown>> = { GENDER: 3, HEIGHT: 170, DOB: 1979 };
+    const answers: Partial<Record<ChatStepKey, unknown>> = { GENDER: 3, HEIGHT: 170, DOB: 1979, USER_ROLE: 'Editor' };
     if (!mode) answers.NWH_DOB = '15-08-1979';
     for (const [key, value] of Object.entries(answers)) page.record(key as ChatStepKey, value);
-    expect(createAssessmentBody(page)).toMatchObject({ ShiftWork, User: Person });
+    const CompanyInformation = { Department: 'Lantern Studios', Role: 'Editor' };
+    expect(createAssessmentBody(page)).toMatchObject({ ShiftWork, User: Person, CompanyInformation });
   });
 });
