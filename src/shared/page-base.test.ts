@@ -24,7 +24,8 @@ describe('PageBase', () => {
 
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
-    TestBed.configureTestingModule({ providers: provideApp(['one', 'two'].map((path) => ({ path, component: AnyPage }))) });
+    const pages = ['one', 'two'].map((path) => ({ path, component: AnyPage }));
+    TestBed.configureTestingModule({ providers: provideApp([...pages, { path: 'first', redirectTo: 'one' }]) });
     router = TestBed.inject(Router);
     context = TestBed.inject(ContextService);
     harness = await RouterTestingHarness.create();
@@ -41,6 +42,14 @@ describe('PageBase', () => {
     await settle();
     expect(router.url).toBe('/two?from=one#here');
     expect(context.isDisableNavigation()).toBe(false);
+  });
+
+  it('comes back when the address that it made way for leads to itself', async () => {
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    page.onTransition(true, 'first');
+    await settle();
+    expect(page.isOpen).toBe(true);
+    expect(document.querySelector<HTMLElement>('.core-container')!.style.translate).toBe('');
   });
 
   it('ends its slide, timers, replies and busy state when it is left', async () => {

@@ -131,7 +131,10 @@ export abstract class PageBase implements OnInit, OnDestroy {
 
   onTransitionComplete(route: string, extras?: NavigationBehaviorOptions): void {
     this.ContextService.setPanelMoving(false);
-    this.navigate(route, extras);
+    const here = this.router.url;
+    void this.router.navigateByUrl(route, extras).then(() => {
+      if (this.isOpen && this.router.url === here) this.comeBack();
+    });
   }
 
   /** Puts the page back in its place, and forgets a back route that leads here. */
@@ -280,6 +283,12 @@ export abstract class PageBase implements OnInit, OnDestroy {
 
   isPlatformMobile(): boolean {
     return this.ContextService.isPlatformMobile();
+  }
+
+  /** Shows the page again that has made way for an address which leads to itself. */
+  private comeBack(): void {
+    this.onTransitionReset();
+    this.onAnimationIntro();
   }
 
   /** Marks the app as busy and gives what ends it; leaving the page ends it too. */
