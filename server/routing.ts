@@ -24,6 +24,7 @@
  */
 import type { FastifyInstance } from 'fastify';
 import type { Badge, VelnoraStatus } from '../src/core/api/api-response.ts';
+import { PreflightCodes } from '../src/core/constants/enums.ts';
 import type { Fields } from './fields.ts';
 import type { Account, RegionId, Store } from './store.ts';
 
@@ -103,12 +104,7 @@ export const open = {
 /** The codes that the app tells apart, and those of this server. */
 export const ErrorCodes = {
   REFUSED: 2,
-  /** The person has an account, but not in the organisation that was asked for. */
-  OTHER_ORGANISATION: 4,
-  /** Several organisations fit; `Data` lists them. */
-  SEVERAL: 13,
-  /** Nobody has this e-mail address. */
-  UNKNOWN_PERSON: 15,
+  ...PreflightCodes,
   MALFORMED: 400,
   SIGNED_OUT: 401,
   UNKNOWN_CALL: 404,

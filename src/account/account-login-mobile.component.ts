@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
-import { AccountStatuses, CoachPoses } from '../core/constants/enums';
+import { AccountStatuses, CoachPoses, PreflightCodes } from '../core/constants/enums';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
 import { ServerRecord } from '../core/models/record';
 import { WearableService } from '../core/services/wearable.service';
@@ -9,7 +9,6 @@ import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
 import { AccountPartnerComponent } from './account-partner.component';
-import { PreflightCodes } from './preflight-codes';
 
 /** The background and the analytics event of a step; unknown steps have those of the first without the event. */
 const SCENES: Record<string, string> = { password: 'night-begin' };

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { CoachPoses } from '../core/constants/enums';
+import { CoachPoses, PreflightCodes } from '../core/constants/enums';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
 import { UtilService } from '../core/services/util.service';
 import { passwordDigest } from '../core/password-digest';
@@ -8,7 +8,6 @@ import { SharedModule } from '../shared/shared.module';
 import { AccountEntryComponent } from './account-entry.component';
 import { AccountPageBase } from './account-page-base';
 import { EmailDomainsComponent } from './email-domains.component';
-import { PreflightCodes } from './preflight-codes';
 
 const POSES: Record<string, CoachPoses> = {
   username: CoachPoses.WELCOME_BACK,
@@ -98,7 +97,7 @@ export class AccountRegisterMobileComponent extends AccountPageBase {
     if (reply.Succeeded) {
       this.forgottenPassword = true;
       this.refuse('Hmm...it looks like there is already an account with this email');
-    } else if (reply.ErrorCode === PreflightCodes.UNKNOWN || reply.ErrorCode === PreflightCodes.OTHER_ORGANISATION) {
+    } else if (reply.ErrorCode === PreflightCodes.UNKNOWN_PERSON || reply.ErrorCode === PreflightCodes.OTHER_ORGANISATION) {
       this.TrackId = reply.Data?.TrackId ?? '';
       this.handleNext();
     } else {

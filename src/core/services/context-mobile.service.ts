@@ -3,7 +3,7 @@ import { ApiResponse } from '../api/api-response';
 import { ApiMethod } from '../api/api-session';
 import { NotifyingApiService } from '../api/notifying-api.service';
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../constants/api-paths';
-import { AccountStatuses } from '../constants/enums';
+import { AccountStatuses, PreflightCodes } from '../constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../constants/track-names';
 import { Installation } from '../models/installation';
 import { ServerRecord } from '../models/record';
@@ -50,7 +50,7 @@ export class ContextMobileService extends NotifyingApiService {
       VersionId: this.ContextService.VersionId,
       ParentEmployee: parentEmployee,
     });
-    if (!response.Succeeded && response.ErrorCode === 15) {
+    if (!response.Succeeded && response.ErrorCode === PreflightCodes.UNKNOWN_PERSON) {
       this.track(TrackEvents.ACCOUNT_START, {
         FirstName: firstName,
         LastName: lastName,

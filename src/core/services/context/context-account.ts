@@ -3,7 +3,7 @@ import { ApiResponse } from '../../api/api-response';
 import { ApiMethod } from '../../api/api-session';
 import { toPathSegment } from '../../api/path-segment';
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../constants/api-paths';
-import { AccountStatuses } from '../../constants/enums';
+import { AccountStatuses, PreflightCodes } from '../../constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../constants/track-names';
 import { ServerRecord } from '../../models/record';
 import { User } from '../../models/user';
@@ -39,7 +39,7 @@ export abstract class ContextAccount extends ContextEvents {
       VersionId: this.VersionId,
       ParentEmployee: parentEmployee,
     });
-    if (!response.Succeeded && response.ErrorCode === 15) {
+    if (!response.Succeeded && response.ErrorCode === PreflightCodes.UNKNOWN_PERSON) {
       this.trackAccount(TrackEvents.ACCOUNT_START, {
         FirstName: firstName,
         LastName: lastName,
