@@ -15,6 +15,7 @@ test('a call that cannot be carried out says why, in an envelope that the app sh
     ['POST /au/mobile/AccountAPI/NoSuchCall', {}, 404, /does not know the call POST .*NoSuchCall/],
     ['GET /us/api/nothing/here', undefined, 404, /does not know the call/],
     [context, '{"Context":', 400, /not readable/],
+    ['GET /au/api/%E0%A4%A', undefined, 400, /not a valid url/],
     [context, '[1]', 400, /must be an object/],
     ['POST /au/api/account/get_location_details', { prevIP: { a: 1 } }, 400, /prevIP must be a text/],
   ];

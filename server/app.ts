@@ -37,11 +37,16 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
     for (const area of areas) await area.seed?.(world);
   }
 
-  const app = fastify({ forceCloseConnections: true, routerOptions: { maxParamLength: 1000 } });
+  const app = fastify({
+    forceCloseConnections: true,
+    routerOptions: { maxParamLength: 1000 },
+    // An address that cannot be decoded reaches no route, and not the error handler either.
+    frameworkErrors: (error, request, reply) => answerError(error, request, reply, world),
+  });
   app.addHook('onClose', async () => world.store.close());
   readBodies(app);
   allowPhone(app);
-  answerErrors(app, world);
+  app.setErrorHandler((error: CallError, request, reply) => answerError(error, request, reply, world));
   for (const area of areas) {
     area.pages?.(app, world);
     area.routes.forEach((route) => addRoute(app, world, route));
@@ -95,20 +100,20 @@ function allowPhone(app: FastifyInstance): void {
   });
 }
 
-function answerErrors(app: FastifyInstance, world: World): void {
-  app.setErrorHandler(async (error: Error & { statusCode?: number }, request, reply) => {
-    const where = `${request.method} ${request.url.split('?')[0]}`;
-    if (error instanceof Refusal) {
-      if (error.status !== 200) world.log(`${where}: ${error.message}`);
-      return reply.code(error.status).send(failure(error.message, error.code, error.data));
-    }
-    if (error.statusCode && error.statusCode < 500) {
-      world.log(`${where}: ${error.message}`);
-      return reply.code(error.statusCode).send(failure(`${error.message}.`, ErrorCodes.MALFORMED));
-    }
-    world.log(`${where} failed: ${error.stack}`);
-    return reply.code(500).send(failure('Something went wrong on our side. Please try again.', ErrorCodes.FAILED));
-  });
+type CallError = Error & { statusCode?: number };
+
+function answerError(error: CallError, request: FastifyRequest, reply: FastifyReply, world: World): FastifyReply {
+  const where = `${request.method} ${request.url.split('?')[0]}`;
+  if (error instanceof Refusal) {
+    if (error.status !== 200) world.log(`${where}: ${error.message}`);
+    return reply.code(error.status).send(failure(error.message, error.code, error.data));
+  }
+  if (error.statusCode && error.statusCode < 500) {
+    world.log(`${where}: ${error.message}`);
+    return reply.code(error.statusCode).send(failure(`${error.message}.`, ErrorCodes.MALFORMED));
+  }
+  world.log(`${where} failed: ${error.stack}`);
+  return reply.code(500).send(failure('Something went wrong on our side. Please try again.', ErrorCodes.FAILED));
 }
 
 function addRoute(app: FastifyInstance, world: World, route: Route): void {
