@@ -26,8 +26,8 @@ export interface ServerOptions {
 /** The folder that each region's two bases stand under: "/au/mobile/" and "/au/api/". */
 const regions: Record<RegionId, string> = { AU: 'au', US: 'us' };
 
-/** The phone app's page has an origin of its own. */
-const phoneOrigin = 'https://localhost';
+/** The phone app's page has an origin of its own, on Android and on an iPhone. */
+const phoneOrigins = ['https://localhost', 'app://localhost'];
 
 /** Builds the back end, ready to listen or to be asked by a test. */
 export async function buildApp(options: ServerOptions = {}): Promise<FastifyInstance> {
@@ -88,8 +88,9 @@ function readBodies(app: FastifyInstance): void {
 function allowPhone(app: FastifyInstance): void {
   app.addHook('onRequest', async (request, reply) => {
     reply.header('vary', 'Origin');
-    if (request.headers.origin !== phoneOrigin) return;
-    reply.header('access-control-allow-origin', phoneOrigin);
+    const { origin } = request.headers;
+    if (!origin || !phoneOrigins.includes(origin)) return;
+    reply.header('access-control-allow-origin', origin);
     if (request.method !== 'OPTIONS') return;
     await reply
       .header('access-control-allow-headers', 'Authorization-Token, UUID, Content-Type')
