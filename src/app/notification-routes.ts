@@ -1,3 +1,4 @@
+import { DeepLinks } from '../core/constants/enums';
 import { LocalNotificationIds as Ids } from '../core/constants/notification-ids';
 
 /** A daily action whose reminder may be tapped, as the home screen stores it. */
@@ -14,11 +15,7 @@ const ROUTES: [first: number, last: number, route: string][] = [
   [Ids.SLEEP_RESET, Ids.SLEEP_RESET, 'daily-checkin'],
   [Ids.ROUTINE_PLANNER, Ids.ROUTINE_PLANNER, 'program/velnora/user-notification/2/1'],
   [Ids.SLEEP_WINDDOWN, Ids.SLEEP_WINDDOWN, 'program/velnora/user-notification/2/1'],
-  [
-    Ids.PROGRAM_INCOMPLETE,
-    Ids.PROGRAM_INCOMPLETE,
-    'program/velnora/sleep/check-in/step-3/program-director-daily/summary',
-  ],
+  [Ids.PROGRAM_INCOMPLETE, Ids.PROGRAM_INCOMPLETE, DeepLinks.CHECKIN_DAILY],
   [Ids.WORRY_SAFE, Ids.WORRY_SAFE, 'program/mental-master/mental-master/worry-safe-open/start'],
   [Ids.INCOMPLETE_REPORT, Ids.INCOMPLETE_GOAL, 'onboard/resume'],
   [Ids.INCOMPLETE_ASSESSMENT, Ids.INCOMPLETE_ASSESSMENT, 'onboard/assessment-resume'],

@@ -188,23 +188,13 @@ export class AppConstants {
     NeverLabel: 'Never', NotOftenLabel: 'Not often', OccasionallyLabel: 'Occasionally',
     MostNightsLabel: 'Most nights', EveryNightLabel: 'Every night',
   } as const;
-  static readonly RestlessLegs = {
-    Never: 0, NotOften: 1, Occasionally: 2, MostNights: 3, EveryNight: 4,
-    NeverLabel: 'Never', NotOftenLabel: 'Not often', OccasionallyLabel: 'Occasionally',
-    MostNightsLabel: 'Most nights', EveryNightLabel: 'Every night',
-  } as const;
+  static readonly RestlessLegs = AppConstants.Environment;
   static readonly Habits = {
-    Never: 0, NotOften: 1, Occasionally: 2, MostNights: 3, EveryNight: 4,
+    ...AppConstants.Environment,
     NeverR: 4, NotOftenR: 3, OccasionallyR: 2, MostNightsR: 1, EveryNightR: 0,
-    NeverLabel: 'Never', NotOftenLabel: 'Not often', OccasionallyLabel: 'Occasionally',
-    MostNightsLabel: 'Most nights', EveryNightLabel: 'Every night', EveryDayLabel: 'Every day',
-    MostDaysLabel: 'Most days',
+    EveryDayLabel: 'Every day', MostDaysLabel: 'Most days',
   } as const;
-  static readonly Anxiety = {
-    Never: 0, NotOften: 1, Occasionally: 2, MostNights: 3, EveryNight: 4,
-    NeverLabel: 'Never', NotOftenLabel: 'Not often', OccasionallyLabel: 'Occasionally',
-    MostNightsLabel: 'Most nights', EveryNightLabel: 'Every night',
-  } as const;
+  static readonly Anxiety = AppConstants.Environment;
   static readonly Fatigue = {
     No: 0, Occasionally: 1, Often: 2, Always: 3,
     NoLabel: 'No', OccasionallyLabel: 'Occasionally', OftenLabel: 'Often', AlwaysLabel: 'Always',
