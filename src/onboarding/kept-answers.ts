@@ -1,7 +1,6 @@
 import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { StorageKeys } from '../core/constants/storage-keys';
 import { ChatField } from '../core/models/chat/chat-field';
-
-const STORAGE_KEY = 'ONBOARDING_ANSWERS';
 
 /** The person who gave the answers. */
 export interface KeptPerson {
@@ -36,7 +35,7 @@ export class KeptAnswers {
       if (field) answers[key] = field.FieldValue;
     }
     this.kept = { ...person, answers };
-    sessionStorage.setItem(STORAGE_KEY, JSON.stringify(this.kept));
+    sessionStorage.setItem(StorageKeys.ONBOARDING_ANSWERS, JSON.stringify(this.kept));
   }
 
   /** The person who has begun and has no account yet. */
@@ -56,13 +55,13 @@ export class KeptAnswers {
 
   clear(): void {
     this.kept = null;
-    sessionStorage.removeItem(STORAGE_KEY);
+    sessionStorage.removeItem(StorageKeys.ONBOARDING_ANSWERS);
   }
 }
 
 function read(): Kept | null {
   try {
-    return JSON.parse(sessionStorage.getItem(STORAGE_KEY) ?? 'null');
+    return JSON.parse(sessionStorage.getItem(StorageKeys.ONBOARDING_ANSWERS) ?? 'null');
   } catch {
     return null;
   }

@@ -70,7 +70,9 @@ describe('ContextService', () => {
     };
     await signOut({ Succeeded: false });
     expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Anna', 'mine']);
+    localStorage.setItem('RESUME_DATA', '{"set":1}');
     await signOut({ Succeeded: true });
+    expect(localStorage.getItem('RESUME_DATA')).toBeNull();
     expect([service.user, ApiSession.SESSION_TOKEN, service.installation?.CID]).toEqual([null, '', 7]);
   });
 

@@ -4,6 +4,7 @@ import { ApiMethod } from '../../api/api-session';
 import { toPathSegment } from '../../api/path-segment';
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../constants/api-paths';
 import { AccountStatuses, PreflightCodes } from '../../constants/enums';
+import { StorageKeys } from '../../constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../../constants/track-names';
 import { ServerRecord } from '../../models/record';
 import { User } from '../../models/user';
@@ -287,6 +288,9 @@ export abstract class ContextAccount extends ContextEvents {
     this.HeaderFirst = this.NavigationFirst = true;
     this.velnoraStatus = null;
     this.NotificationsLocalService.removeLogGoal();
+    // A sign-up or assessment that was not finished ends here; nobody is led on with it.
+    this.LocalStorageService.removeStorageByKey(StorageKeys.RESUME_DATA);
+    sessionStorage.removeItem(StorageKeys.ONBOARDING_ANSWERS);
   }
 
   private setVerified(): void {
