@@ -66,7 +66,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
 
   /** Leaves the form, unless an account is being made with it. */
   close(): void {
-    if (this.account.Processing) return;
+    if (this.account.Processing || this.isClosing) return;
     this.isClosing = true;
     void this.motion.play([this.element], { translate: '100%' }, SLIDE).then(() => this.closed.emit());
   }
