@@ -1,6 +1,7 @@
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
-import type { AccountVoskOnboardingComponent as Page, Following } from './account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page } from './account-vosk-onboarding.component';
+import type { Following } from './onboarding-conversation';
 import { KeptPerson } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
 import { handleReassessment } from './steps/assessment';

@@ -2,7 +2,8 @@ import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { SelectOption } from '../../core/models/select-option';
 import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page, Following } from '../account-vosk-onboarding.component';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { Following } from '../onboarding-conversation';
 import { handleSubmit } from './submission';
 
 const { BUTTONS, MULTI_BUTTONS, OPTIONS, SLIDER } = ChatInputTypes;
