@@ -7,12 +7,10 @@ import { measureStart } from './start.ts';
 
 /** Prints the figures that we steer by, each as a ratio within this run. */
 const dataDir = 'dist/measure-data';
-const port = 4390;
-const address = `http://localhost:${port}`;
 
 rmSync(dataDir, { recursive: true, force: true });
-const app = await buildApp({ dataDir, wwwDir: 'dist/www', address });
-await app.listen({ port, host: 'localhost' });
+const app = await buildApp({ dataDir, wwwDir: 'dist/www' });
+const address = await app.listen({ port: 0, host: 'localhost' });
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   await measureStart(browser, address);
