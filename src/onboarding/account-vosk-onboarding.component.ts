@@ -76,6 +76,9 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     if (user.Status !== AccountStatuses.VERIFIED) return handleAccountVerification(this);
     if (this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT) return handleResults(this);
     if (!user.Questionnaire) return processActivationCode(this);
+    // Whoever has taken the assessment on another phone, or before a reload, is reminded of it no longer.
+    this.NotificationsLocalService.clearIncompleteSleepAssessment();
+    this.NotificationsLocalService.clearSleepAssessmentReminder();
     if (!user.NextSteps) return handleResults(this);
     if (!user.Onboarded) return handleGoals(this);
     this.navigate('home');
