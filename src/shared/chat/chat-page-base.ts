@@ -38,7 +38,6 @@ export abstract class ChatPageBase extends ChatAnswering {
   KeyboardHeight = 0;
 
   private readonly scroll = new ScrollToEnd(inject(ElementRef).nativeElement, inject(NgZone));
-  private readonly keyboard = new AbortController();
 
   /** Begins the conversation, or begins it again. */
   abstract startChat(): void;
@@ -53,7 +52,7 @@ export abstract class ChatPageBase extends ChatAnswering {
       this.KeyboardService.hideFormAccessoryBar(false);
       if (this.isIOS()) this.KeyboardService.setResizeMode('body');
     }
-    const { signal } = this.keyboard;
+    const signal = this.leftSignal;
     window.addEventListener('keyboardWillShow', (event) => this.keyboardWillShow(event as KeyboardShown), { signal });
     window.addEventListener('keyboardDidShow', () => this.keyboardDidShow(), { signal });
     window.addEventListener('keyboardWillHide', () => this.keyboardWillHide(), { signal });
@@ -72,7 +71,6 @@ export abstract class ChatPageBase extends ChatAnswering {
 
   override ngOnDestroy(): void {
     super.ngOnDestroy();
-    this.keyboard.abort();
     this.scroll.stop();
     this.VelnoraAssessmentService.resetAssessment();
   }
