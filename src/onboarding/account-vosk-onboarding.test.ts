@@ -93,6 +93,23 @@ describe('the onboarding conversation', () => {
     expect(asked()).toBe('vosk-new-environment');
   });
 
+  it('checks a membership again after a detail was taken back', async () => {
+    await open('');
+    for (const value of [2, 1, 'nwh']) await answer(value);
+    await reply('lookup-company/nwh', { Installation: { Alias: 'nwh' }, Companies: [] });
+    for (const value of [1, '4001', 'Alma Keen']) await answer(value);
+    Object.assign(page.LatestMessage!.Response!.FieldData, { Year: 1979, Month: 8, Date: 2 });
+    await answer('02-08-1979');
+    await reply('VelnoraNwh', { success: false, errorMessage: 'No such member.' });
+    expect(asked()).toBe('nwh-retry');
+
+    page.onClickUndoMessage(page.Chat.find(({ Message }) => Message === '02-08-1979')!);
+    await listen();
+    await answer('02-08-1979');
+    await reply('VelnoraNwh', { success: true });
+    expect(asked()).toBe('vosk-notifications');
+  });
+
   it('makes no second account for somebody who took an answer back', async () => {
     await open('', { Questionnaire: true, NextSteps: true });
     page.ask('CREATE_ACCOUNT');

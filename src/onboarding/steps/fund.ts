@@ -47,7 +47,11 @@ export const fundSteps: ChatScript<Page> = {
     says: 'Would you like to re-enter the details for validation?',
     input: ChatInputTypes.BUTTONS,
     options: [['Try again', 1], ['Exit', 2]],
-    next: (page, answer) => (answer === 1 ? handleNWHValidation(page) : 'ACTIVATION_CODE_SUBMIT'),
+    next: (page, answer) => {
+      // Until here the details stand, so that a mistyped one can be taken back and corrected.
+      forgetMembership(page);
+      return answer === 1 ? handleNWHValidation(page) : 'ACTIVATION_CODE_SUBMIT';
+    },
   },
 };
 
@@ -100,18 +104,16 @@ async function checkMembership(page: Page): Promise<ChatNext> {
         'contact us.',
     );
   }
-  return retryNWHValidation(page);
-}
-
-/** Forgets the details, and offers to enter them again. */
-function retryNWHValidation(page: Page): ChatNext {
-  const ids: number[] = membershipSteps.map((key) => ChatStepIds[key]);
-  page.Responses = page.Responses.filter((field) => !ids.includes(field.PQFID));
   page.sayHTML(
     'If you think that the details provided are correct, we advise you to contact NWH Call Centre ' +
       settings.fund.callCentre,
   );
   return 'NWH_RETRY';
+}
+
+function forgetMembership(page: Page): void {
+  const ids: number[] = membershipSteps.map((key) => ChatStepIds[key]);
+  page.Responses = page.Responses.filter((field) => !ids.includes(field.PQFID));
 }
 
 function takeName(page: Page, name: string): Following {
