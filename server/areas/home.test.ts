@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import { buildApp } from '../app.ts';
-import { Store } from '../store.ts';
+import { Store, today } from '../store.ts';
 import type { Caller } from '../testing.ts';
 import { callerOf } from '../testing.ts';
 
@@ -89,7 +89,7 @@ test('the goals tab has the days of the goal, and the place among the colleagues
 
 test('a challenge at work can be joined and left by those it is for', async () => {
   const { Data: open } = await call('GET /au/api/challenges/available', undefined, tokens['mei']);
-  assert.ok(new Date(open[0].startDate) > new Date());
+  assert.ok(open[0].startDate > today());
   const join = async (who: string) => (await call('POST /au/api/challenges/join', { id: open[0].Id }, tokens[who])).Succeeded;
   assert.deepEqual([await join('ana'), await join('mei')], [false, true]);
   assert.equal((await home('mei')).Challenge.StartDate, open[0].startDate);

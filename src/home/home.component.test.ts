@@ -1,5 +1,6 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import dayjs from 'dayjs';
 import { genericFailure } from '../core/api/api-response';
 import { OfferTypes } from '../core/constants/enums';
 import { Installation } from '../core/models/installation';
@@ -96,7 +97,7 @@ describe('HomeComponent', () => {
     vi.spyOn(programs, 'getChallenges').mockResolvedValue(reply([]));
     vi.spyOn(programs, 'joinChallenge').mockResolvedValue(reply(null));
     const page = await open();
-    const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
+    const tomorrow = dayjs().add(1, 'day').format('YYYY-MM-DD');
     await page.componentInstance.onClickJoinChallenge({ Id: 1, Title: 'Early birds', startDate: tomorrow });
     expect(context.user?.Challenge).toMatchObject({ Id: 1, StartDate: tomorrow });
     expect(opened).toEqual(['embargo']);
