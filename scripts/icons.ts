@@ -2,7 +2,8 @@
  * Copies the line icons that the app uses from the icon package into src/assets, under the app's own file names.
  * Run `node scripts/icons.ts` after a change of the table and commit the files.
  */
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { iconLines } from './icon-lines.ts';
 
 const INK = '#171f4b';
 const SOFT = '#5a6288';
@@ -210,13 +211,6 @@ const ICONS: Record<string, Record<string, Icon>> = {
   },
 };
 
-function lines(name: string): string {
-  const file = new URL(`../node_modules/@tabler/icons/icons/outline/${name}.svg`, import.meta.url);
-  return readFileSync(file, 'utf8')
-    .match(/<path d=[^>]+>/g)!
-    .join('');
-}
-
 for (const [folder, files] of Object.entries(ICONS)) {
   const target = new URL(`../src/assets/${folder}/`, import.meta.url);
   mkdirSync(target, { recursive: true });
@@ -225,7 +219,7 @@ for (const [folder, files] of Object.entries(ICONS)) {
     writeFileSync(
       new URL(`${file}.svg`, target),
       `<svg xmlns="http://www.w3.org/2000/svg" width="24" height="24" viewBox="0 0 24 24" fill="none" ` +
-        `stroke="${colour}" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round">${lines(name)}</svg>\n`,
+        `stroke="${colour}" stroke-width="1.75" stroke-linecap="round" stroke-linejoin="round">${iconLines(name)}</svg>\n`,
     );
   }
 }

@@ -1,11 +1,14 @@
 /**
  * Draws the packaged pictures that no icon set has: the coach in each pose, logo, marks and the thought destroyer's
- * scene; and those of the bucket with the coach in them. Those with a pixel format are rendered in Chromium. Run `node scripts/pictures.ts` and commit the files.
+ * scene; and those of the bucket with the coach in them. Those with a pixel format are rendered in Chromium.
+ * Run `node scripts/pictures.ts` and commit the files.
  */
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
+import { findChromium } from './chromium.ts';
+import { iconLines as icon } from './icon-lines.ts';
 import { introCovers } from './intro-covers.ts';
 import { badge, EXTRAS, moon } from './moon.ts';
 import { typingDots } from './typing-dots.ts';
@@ -13,11 +16,6 @@ import { typingDots } from './typing-dots.ts';
 const INK = '#171f4b';
 const RED = '#c42b2b';
 const GREEN = '#17882b';
-
-function icon(name: string): string {
-  const file = new URL(`../node_modules/@tabler/icons/icons/outline/${name}.svg`, import.meta.url);
-  return readFileSync(file, 'utf8').match(/<path d=[^>]+>/g)!.join('');
-}
 
 function svg(width: number, height: number, content: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
@@ -224,7 +222,7 @@ for (const [path, drawing] of Object.entries(DRAWN)) save(path, `${drawing}\n`);
 save('chat/preloader.gif', typingDots([0x5a, 0x62, 0x88]));
 save('chat/preloader-white.gif', typingDots([0xff, 0xff, 0xff]));
 
-const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' });
+const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   for (const [path, [drawing, width]] of Object.entries(RENDERED)) {
     const [, w, h] = drawing.match(/width="(\d+)" height="(\d+)"/)!.map(Number);

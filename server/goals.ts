@@ -1,7 +1,7 @@
 import type { Goal } from './content/goals.ts';
 import { goals } from './content/goals.ts';
 import type { Store } from './store.ts';
-import { dayText } from './store.ts';
+import { dayFromNow } from './store.ts';
 
 /** A goal that somebody chose. */
 export interface ChosenGoal {
@@ -61,7 +61,5 @@ export function logGoal(store: Store, uid: number, day: string, { PGID, Title, A
 
 /** How the goals of the last days went, the oldest first. */
 export function goalOutcomes(store: Store, uid: number, days: number): GoalOutcome[] {
-  const first = new Date();
-  first.setDate(first.getDate() - days);
-  return [...store.all<GoalOutcome>(uid, log, dayText(first)).values()];
+  return [...store.all<GoalOutcome>(uid, log, dayFromNow(-days)).values()];
 }

@@ -38,11 +38,3 @@ export function dueNotifications(store: Store, { uid, cid }: Account): Record<st
       Status: status,
     }));
 }
-
-/** A local day and time some days from now. */
-export function daysAhead(days: number, time: string): string {
-  const day = new Date();
-  day.setDate(day.getDate() + days);
-  const parts = [day.getFullYear(), day.getMonth() + 1, day.getDate()].map((part) => String(part).padStart(2, '0'));
-  return `${parts.join('-')} ${time}`;
-}

@@ -225,7 +225,14 @@ export function newPerson(FirstName: string, LastName: string): PersonRecord {
 
 /** Today in local time, "YYYY-MM-DD". */
 export function today(): string {
-  return dayText(new Date());
+  return dayFromNow(0);
+}
+
+/** The day so many days ahead, or with a negative number ago. */
+export function dayFromNow(days: number): string {
+  const day = new Date();
+  day.setDate(day.getDate() + days);
+  return dayText(day);
 }
 
 /** The local day of an instant, "YYYY-MM-DD". */

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { cpSync, writeFileSync } from 'node:fs';
 import type { Browser, CDPSession, Page } from '@playwright/test';
+import { median } from './median.ts';
 
 const LENGTHS = [10, 100, 300];
 const ROUNDS = 12;
@@ -65,8 +66,4 @@ async function answer(page: Page, session: CDPSession): Promise<number> {
 async function busyTime(session: CDPSession): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return 1000 * metrics.find((metric) => metric.name === 'TaskDuration')!.value;
-}
-
-function median(values: number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 }

@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Browser } from '@playwright/test';
+import { median } from './median.ts';
 
 const RUNS = 15;
 
@@ -51,10 +52,6 @@ async function timeTo(browser: Browser, address: string, selector: string): Prom
   const milliseconds = (await time.jsonValue()) as number;
   await context.close();
   return milliseconds;
-}
-
-function median(values: number[]): number {
-  return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 }
 
 function print(what: string, app: number, empty: number): void {

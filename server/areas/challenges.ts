@@ -6,7 +6,7 @@ import { installationByAlias } from '../installations.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
 import type { Account } from '../store.ts';
-import { dayText, today } from '../store.ts';
+import { dayFromNow, today } from '../store.ts';
 
 /** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */
 export const challenges: Area = {
@@ -68,7 +68,5 @@ function openChallenges({ region, account }: Call): Challenge[] {
 
 function startDay(starts: Challenge['starts']): string {
   if (starts !== 'next Monday') return starts;
-  const day = new Date();
-  day.setDate(day.getDate() + ((8 - day.getDay()) % 7 || 7));
-  return dayText(day);
+  return dayFromNow((8 - new Date().getDay()) % 7 || 7);
 }

@@ -5,7 +5,7 @@ import { sampleAccounts } from '../people.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
-import { dayText, isStillToCome, today } from '../store.ts';
+import { dayFromNow, isStillToCome, today } from '../store.ts';
 
 /** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
 type Entry = Record<string, unknown> & { PQUSID: number };
@@ -90,7 +90,7 @@ function keepEntry(call: Call, { kind, number, day, check }: Diary, given: Field
   store.put(account.uid, kind, date, { ...answers.values, PQUSID });
   if (kind === 'daily-checkin' && !earlier && date === today()) {
     givePoints(call, points);
-    if (store.all(account.uid, kind, daysAgo(6), date).size === 7) giveBadge(call, 'early-nights');
+    if (store.all(account.uid, kind, dayFromNow(-6), date).size === 7) giveBadge(call, 'early-nights');
   }
   return PQUSID;
 }
@@ -106,18 +106,12 @@ function nameOf(alias: string): string {
   return alias.replace(/(?:^|-)(.)/g, (_, letter: string) => letter.toUpperCase());
 }
 
-function daysAgo(days: number): string {
-  const day = new Date();
-  day.setDate(day.getDate() - days);
-  return dayText(day);
-}
-
 /** Some sample people have kept a diary. */
 function seed({ store }: World): void {
   for (const { uid, email, record } of sampleAccounts(store)) {
     const { nights = 0 } = record.Onboarded ? historyOf(email) : {};
     for (let ago = 1; ago <= nights; ago++) {
-      const date = daysAgo(ago);
+      const date = dayFromNow(-ago);
       const idOf = ({ number }: Diary) => Number(`${date.replaceAll('-', '')}${number}`);
       store.put(uid, 'daily-checkin', date, {
         PQUSID: idOf(diaries['daily-checkin']),

@@ -5,7 +5,7 @@ import { sampleAccounts } from '../people.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
-import { dayText, isStillToCome, today } from '../store.ts';
+import { dayFromNow, isStillToCome, today } from '../store.ts';
 
 /** The habit that a person practises, and how it goes. */
 export const goals: Area = {
@@ -47,10 +47,8 @@ function seed({ store }: World): void {
     since.setDate(since.getDate() - goal.days);
     chooseGoal(store, uid, { id: goal.id, notification: 1, notificationTime: '8:30AM' }, since);
     for (let daysAgo = 1; daysAgo < goal.days; daysAgo++) {
-      const day = new Date();
-      day.setDate(day.getDate() - daysAgo);
       // Most days go well, and some are forgotten.
-      if (daysAgo % 9) logGoal(store, uid, dayText(day), findGoal(goal.id)!, daysAgo % 4 !== 0);
+      if (daysAgo % 9) logGoal(store, uid, dayFromNow(-daysAgo), findGoal(goal.id)!, daysAgo % 4 !== 0);
     }
   }
 }

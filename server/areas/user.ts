@@ -1,10 +1,11 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
-import { daysAhead, planNotification } from '../notifications.ts';
+import { planNotification } from '../notifications.ts';
 import type { ServerNotification } from '../notifications.ts';
 import { beginProgram } from '../people.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
 import type { PersonRecord } from '../store.ts';
+import { dayFromNow } from '../store.ts';
 
 /** What the server remembers of a person's way through the app. */
 export const user: Area = {
@@ -19,7 +20,7 @@ export const user: Area = {
         message: 'One week with Velnora. How have your nights been?',
         button: 'Check in',
         route: 'daily-checkin',
-        at: daysAhead(7, '09:00'),
+        at: `${dayFromNow(7)} 09:00`,
       });
     }),
     mobile(LegacyApiPaths.COMPLETE, (call) => remember(call, { CompleteUser: 1 })),

@@ -48,8 +48,7 @@ export class AccountLoginMobileComponent extends AccountPageBase {
   /** Shows the step that the address names. */
   onCheckRoute(): void {
     this.onTransitionReset();
-    const alias = this.route.snapshot.paramMap.get('alias');
-    this.CurrentStep = !alias || alias === 'start' ? this.Steps[0] : alias;
+    this.CurrentStep = this.readStep('alias', this.Steps);
     this.resetErrors();
     if (this.isEmail()) this.Companies = [];
     if (this.isSuccess()) {

@@ -174,6 +174,12 @@ export abstract class AccountPageBase extends PageBase {
     return false;
   }
 
+  /** The step that the address names under a parameter; "start" stands for the first one. */
+  protected readStep(parameter: string, [first]: readonly string[]): string {
+    const step = this.route.snapshot.paramMap.get(parameter);
+    return !step || step === 'start' ? first : step;
+  }
+
   /** Calls back whenever a navigation has ended, and for the one that opened the page: steps change on the same page. */
   protected onEveryStep(check: () => void): void {
     this.untilLeft(this.router.events.pipe(filter((event) => event instanceof NavigationEnd)).subscribe(check));
@@ -212,11 +218,10 @@ export abstract class AccountPageBase extends PageBase {
     if (!this.pausing) super.onAnimationIntroComplete();
   }
 
-  /** Shows good news above the page for a while. */
+  /** Shows good news above the page, and lets it be read. */
   protected async announce(message: string): Promise<void> {
-    this.ContextService.SuccessReport = message;
+    this.reportSuccess(message);
     await this.pause(3000);
-    this.ContextService.SuccessReport = '';
   }
 
   /** Lets the greeting after a sign-in be read, and goes on to the person's first screen. */
@@ -236,9 +241,7 @@ export abstract class AccountPageBase extends PageBase {
 
   /** Shows the phone's status bar or not, as the signed-in person likes it. */
   protected applyStatusBar(): void {
-    if (!this.StatusBarService.isEnabled()) return;
-    if (this.ContextService.isStatusBarDisplayed()) this.StatusBarService.show();
-    else this.StatusBarService.hide();
+    this.StatusBarService.setShown(this.ContextService.isStatusBarDisplayed());
   }
 
   protected hideKeyboard(): void {

@@ -46,8 +46,7 @@ export class AccountRegisterMobileComponent extends AccountPageBase {
   /** Shows the step that the address names, as long as the organisation is known. */
   onCheckRoute(): void {
     this.onTransitionReset();
-    const step = this.route.snapshot.paramMap.get('step');
-    this.CurrentStep = !step || step === 'start' ? this.Steps[0] : step;
+    this.CurrentStep = this.readStep('step', this.Steps);
     if (!(this.isSuccess() ? this.ContextService.installation : this.ContextMobileService.installation)) {
       this.navigate('platform');
       return;

@@ -31,8 +31,7 @@ export class AccountRegisterStartComponent extends AccountPageBase {
   /** Shows the step that the address names. */
   onCheckRoute(): void {
     this.onTransitionReset();
-    const step = this.route.snapshot.paramMap.get('step');
-    this.CurrentStep = !step || step === 'start' ? this.Steps[0] : step;
+    this.CurrentStep = this.readStep('step', this.Steps);
     this.resetErrors();
     this.AccountMobileService.DisplayClass = 'night-start';
     if (this.isFirstName()) {

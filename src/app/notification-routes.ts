@@ -1,12 +1,6 @@
 import { DeepLinks } from '../core/constants/enums';
 import { LocalNotificationIds as Ids } from '../core/constants/notification-ids';
-
-/** A daily action whose reminder may be tapped, as the home screen stores it. */
-export interface StoredAction {
-  nid: number | string;
-  url: string;
-  title: string;
-}
+import type { StoredActionReminder } from '../home/action-reminders.service';
 
 const ROUTES: [first: number, last: number, route: string][] = [
   [Ids.LOG_GOAL, Ids.LOG_GOAL, 'daily-checkin'],
@@ -33,9 +27,13 @@ export function notificationRoute(id: number, storedActions: string): string | n
 }
 
 function actionRoute(id: number, storedActions: string): string | null {
-  if (storedActions === '' || storedActions === '-') return null;
-  const action = (JSON.parse(storedActions) as StoredAction[]).find(({ nid }) => Number(nid) === id);
-  if (!action) return null;
-  console.log('matching action:' + action.title);
-  return action.url;
+  try {
+    const actions: StoredActionReminder[] = JSON.parse(storedActions);
+    const action = actions.find(({ nid }) => Number(nid) === id);
+    if (!action) return null;
+    console.log('matching action:' + action.title);
+    return action.url;
+  } catch {
+    return null;
+  }
 }

@@ -192,9 +192,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
   }
 
   private setStatusBar(): void {
-    if (!this.DeviceService.isIOS() || !this.StatusBarService.isEnabled()) return;
-    if (this.ContextService.isStatusBarDisplayed()) this.StatusBarService.show();
-    else this.StatusBarService.hide();
+    if (this.DeviceService.isIOS()) this.StatusBarService.setShown(this.ContextService.isStatusBarDisplayed());
   }
 
   private trackView(event: string, category: string, properties?: Record<string, unknown>): void {

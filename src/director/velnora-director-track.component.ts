@@ -162,7 +162,7 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
     this.trackItem(TrackEvents.NEXT_STEPS_PRIMARY_ACTION, TrackActions.CLICK, { Target: target });
     if (track.External) {
       void this.recordPrimaryOption(track);
-      this.openOutside(track.ActionURL);
+      this.InAppBrowserService.open(track.ActionURL);
     } else {
       this.setBackRoute();
       this.onTransition(true, track.ActionURL);
@@ -176,22 +176,11 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
   private async recordPrimaryOption(track: DirectorTrack): Promise<void> {
     const option = this.getPrimaryOption();
     if (!option || !this.Director) return;
-    const reply = await this.VelnoraDirectorService.SubmitStatus(
-      option.Value,
-      this.Director.PDID,
-      track.PTDID,
-      option.ConfirmAction ? 1 : 0,
-      option.TrackActive ? 1 : 0,
-    );
+    const reply = await this.VelnoraDirectorService.SubmitOption(option, this.Director.PDID, track.PTDID);
     if (!reply.Succeeded) return;
     track.Status = option.Value;
     track.ActionConfirmed = option.ConfirmAction;
     track.SelectedOption = option;
-  }
-
-  private openOutside(address: string): void {
-    if (this.InAppBrowserService.isEnabled()) this.InAppBrowserService.open(address);
-    else window.open(address, '_blank', 'noopener');
   }
 
   // Leaving

@@ -70,13 +70,7 @@ export class VelnoraDirectorComponent extends PageBase {
     if (!director || this.isNavigationDisabled()) return;
     this.resetErrors();
     const submit = ({ PTDID }: DirectorTrack) =>
-      this.VelnoraDirectorService.SubmitStatus(
-        option.Value,
-        director.PDID,
-        PTDID,
-        option.ConfirmAction ? 1 : 0,
-        option.TrackActive ? 1 : 0,
-      );
+      this.VelnoraDirectorService.SubmitOption(option, director.PDID, PTDID);
     const replies = await this.busy(() => this.whileOpen(Promise.all(director.Tracks.map(submit))));
     if (replies.every(({ Succeeded }) => Succeeded)) this.onBackStep();
     else this.ContextService.setError('There was an error setting your action, please try again in a few moments.');

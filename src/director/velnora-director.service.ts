@@ -9,6 +9,7 @@ import { ContextService } from '../core/services/context.service';
 import { DirectorId, TrackId } from './models/director-ids';
 import { Director } from './models/director';
 import { DirectorTrack } from './models/director-track';
+import { DirectorTrackOption } from './models/director-track-option';
 import { SuggestedAction } from './models/suggested-action';
 import { DirectionSource, suggestedActions } from './directions';
 
@@ -32,16 +33,16 @@ export class VelnoraDirectorService extends ApiService {
 
   /** Fetches the personalised action plan. */
   GetPersonalisedProgram(): Promise<ApiResponse> {
-    return this.Call(LegacyApiPaths.GET_PERSONALISED_PROGRAM, ApiMethod.Post, { CID: this.CID });
+    return this.post(LegacyApiPaths.GET_PERSONALISED_PROGRAM, { CID: this.CID });
   }
 
   /** Fetches one director with its tracks and options. The alias may come from a link. */
   GetDirector(alias: string): Promise<ApiResponse> {
-    return this.Call(RestApiPaths.GET_DIRECTOR + toPathSegment(alias), ApiMethod.Get, null, undefined, true);
+    return this.rest(RestApiPaths.GET_DIRECTOR + toPathSegment(alias), null, ApiMethod.Get);
   }
 
   GetDirectorTrack(director: string, track: string): Promise<ApiResponse> {
-    return this.Call(LegacyApiPaths.GET_DIRECTOR_TRACK, ApiMethod.Post, {
+    return this.post(LegacyApiPaths.GET_DIRECTOR_TRACK, {
       CID: this.CID,
       Director: director,
       Track: track,
@@ -56,7 +57,7 @@ export class VelnoraDirectorService extends ApiService {
     actionConfirmed: number,
     trackActive: number,
   ): Promise<ApiResponse> {
-    return this.Call(LegacyApiPaths.SUBMIT_STATUS, ApiMethod.Post, {
+    return this.post(LegacyApiPaths.SUBMIT_STATUS, {
       CID: this.CID,
       Status: status,
       PDID: director,
@@ -66,9 +67,15 @@ export class VelnoraDirectorService extends ApiService {
     });
   }
 
+  /** Records one of the options for a track. */
+  SubmitOption(option: DirectorTrackOption, director: DirectorId, track: TrackId): Promise<ApiResponse> {
+    const { Value, ConfirmAction, TrackActive } = option;
+    return this.SubmitStatus(Value, director, track, ConfirmAction ? 1 : 0, TrackActive ? 1 : 0);
+  }
+
   /** Fetches the person's directors into `DirectorTracks`, each with its status. */
   async getDirectorsAction(): Promise<ApiResponse> {
-    const reply = await this.Call(RestApiPaths.RESULT_DIRECTORS_ACTION, ApiMethod.Get, null, undefined, true);
+    const reply = await this.rest(RestApiPaths.RESULT_DIRECTORS_ACTION, null, ApiMethod.Get);
     if (reply.Succeeded) this.DirectorTracks = toModels(reply.Data, Director);
     for (const director of this.DirectorTracks) this.calculateStatusDirector(director);
     return reply;

@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { OfferTypes } from '../core/constants/enums';
 import { SelectOption } from '../core/models/select-option';
+import { inWeeks } from '../core/ordinal';
 import { Director } from '../director/models/director';
 import { VelnoraDirectorService } from '../director/velnora-director.service';
 import { ActionPageBase } from './action-page-base';
@@ -79,9 +80,6 @@ export abstract class HomeView extends ActionPageBase {
 
   /** How long ago the last assessment was, in whole weeks or, within the first one, in days. */
   getReassessmentTimeframe(): string {
-    const days = this.ContextService.installation?.ReassessmentTimeframe ?? 0;
-    const weeks = Math.floor(days / 7);
-    const [count, unit] = weeks ? [weeks, 'week'] : [days, 'day'];
-    return `${count} ${unit}${count === 1 ? '' : 's'}`;
+    return inWeeks(this.ContextService.installation?.ReassessmentTimeframe ?? 0);
   }
 }

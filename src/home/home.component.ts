@@ -107,10 +107,7 @@ export class HomeComponent extends HomeView {
   }
 
   private async load(): Promise<void> {
-    if (this.StatusBarService.isEnabled()) {
-      if (this.ContextService.isStatusBarDisplayed()) this.StatusBarService.show();
-      else this.StatusBarService.hide();
-    }
+    this.StatusBarService.setShown(this.ContextService.isStatusBarDisplayed());
     void this.WearableService.syncData();
     const reply = await this.whileOpen(this.ContextService.GetUserHomeScreen());
     if (reply.Succeeded) this.show(reply.Data);

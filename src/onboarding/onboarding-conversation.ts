@@ -131,12 +131,6 @@ export abstract class OnboardingConversation extends ChatPageBase {
     else if (next !== false) this.renderMessages();
   }
 
-  /** Opens an outside page. */
-  openPage(address: string): void {
-    if (this.InAppBrowserService.isEnabled()) this.InAppBrowserService.open(address);
-    else window.open(address, '_system', 'location=yes');
-  }
-
   /** Answers of before a reload, when they are this person's. */
   getKeptAnswers(): StepAnswers {
     return this.KeptAnswers.getAnswers(this.getPerson());

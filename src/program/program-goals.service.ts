@@ -1,6 +1,5 @@
 import { Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
-import { ApiMethod } from '../core/api/api-session';
 import { ApiService } from '../core/api/api.service';
 import { RestApiPaths } from '../core/constants/api-paths';
 
@@ -9,12 +8,6 @@ import { RestApiPaths } from '../core/constants/api-paths';
 export class ProgramGoalsService extends ApiService {
   /** Chooses a goal. The time of the reminder is a text such as "9:00AM", or "" without one. */
   SubmitGoalsSelection(goalId: number, notification: number, notificationTime: string): Promise<ApiResponse> {
-    return this.Call(
-      RestApiPaths.SELECT_GOAL,
-      ApiMethod.Post,
-      { goalId, notification, notificationTime },
-      undefined,
-      true,
-    );
+    return this.rest(RestApiPaths.SELECT_GOAL, { goalId, notification, notificationTime });
   }
 }

@@ -23,18 +23,12 @@ export class ProgramService extends NotifyingApiService {
 
   /** Asks for the goal that the person is working on. */
   getCurrentGoal(): Promise<ApiResponse> {
-    return this.Call(RestApiPaths.GET_CURRENT_GOAL, ApiMethod.Get, null, undefined, true);
+    return this.rest(RestApiPaths.GET_CURRENT_GOAL, null, ApiMethod.Get);
   }
 
   /** Logs whether today's goal was met. The times are texts of the caller's, or empty. */
   createDailyLog(goalResponse: boolean, bedTime: string, wakeTime: string): Promise<ApiResponse> {
-    return this.Call(
-      RestApiPaths.CREATE_DAILY_LOG,
-      ApiMethod.Post,
-      { goalResponse, bedTime, wakeTime },
-      undefined,
-      true,
-    );
+    return this.rest(RestApiPaths.CREATE_DAILY_LOG, { goalResponse, bedTime, wakeTime });
   }
 
   /** Logs whether the goal was met on a day that has passed; a text is a day as "YYYY-MM-DD". */
@@ -46,22 +40,16 @@ export class ProgramService extends NotifyingApiService {
     wakeTime: string,
   ): Promise<ApiResponse> {
     const date = dayjs(day).format('YYYY-MM-DD');
-    return this.Call(
-      RestApiPaths.UPDATE_DAILY_LOG,
-      ApiMethod.Post,
-      { goalId, date, goalResponse, bedTime, wakeTime },
-      undefined,
-      true,
-    );
+    return this.rest(RestApiPaths.UPDATE_DAILY_LOG, { goalId, date, goalResponse, bedTime, wakeTime });
   }
 
   /** Asks for the challenges of the workplace that the person can join. */
   getChallenges(): Promise<ApiResponse> {
-    return this.Call(RestApiPaths.GET_CHALLENGES, ApiMethod.Get, null, undefined, true);
+    return this.rest(RestApiPaths.GET_CHALLENGES, null, ApiMethod.Get);
   }
 
   async joinChallenge(id: number, title: string): Promise<ApiResponse> {
-    const reply = await this.Call(RestApiPaths.JOIN_CHALLENGE, ApiMethod.Post, { id }, undefined, true);
+    const reply = await this.rest(RestApiPaths.JOIN_CHALLENGE, { id });
     if (reply.Succeeded) {
       this.ContextService.track(TrackEvents.JOIN_CHALLENGE, TrackCategories.GOALS, TrackActions.SUBMIT, 1, {
         Id: id,
@@ -73,12 +61,12 @@ export class ProgramService extends NotifyingApiService {
 
   /** Takes the person out of their challenge. */
   deleteUserChallenge(): Promise<ApiResponse> {
-    return this.Call(RestApiPaths.DELETE_CHALLENGE, ApiMethod.Delete, {}, undefined, true);
+    return this.rest(RestApiPaths.DELETE_CHALLENGE, {}, ApiMethod.Delete);
   }
 
   /** Fetches the overview of a program; on success `Data` is a `ProgramSummary`. */
   async GetProgramSummary(program: string): Promise<ApiResponse> {
-    const reply = await this.Call(LegacyApiPaths.GET_PROGRAM_SUMMARY, ApiMethod.Post, {
+    const reply = await this.post(LegacyApiPaths.GET_PROGRAM_SUMMARY, {
       Program: program,
       CID: this.ContextService.installation?.CID,
     });

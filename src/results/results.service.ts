@@ -28,7 +28,7 @@ export class ResultsService extends NotifyingApiService {
 
   /** Fetches the results; with change data 1 the scores of the previous assessment come along. */
   async GetUserDashboard(changeData: number, token?: string | null): Promise<ApiResponse> {
-    const reply = await this.Call(LegacyApiPaths.GET_USER_DASHBOARD, ApiMethod.Post, {
+    const reply = await this.post(LegacyApiPaths.GET_USER_DASHBOARD, {
       CID: this.ContextService.installation?.CID,
       Token: token ?? '',
       ChangeData: changeData,
@@ -81,6 +81,6 @@ export class ResultsService extends NotifyingApiService {
   }
 
   private get(path: string): Promise<ApiResponse> {
-    return this.Call(path, ApiMethod.Get, null, undefined, true);
+    return this.rest(path, null, ApiMethod.Get);
   }
 }

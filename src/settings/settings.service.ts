@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
-import { ApiMethod } from '../core/api/api-session';
 import { ApiService } from '../core/api/api.service';
 import { LegacyApiPaths } from '../core/constants/api-paths';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
@@ -22,7 +21,7 @@ export class SettingsService extends ApiService {
   ): Promise<ApiResponse> {
     const CID = this.ContextService.installation?.CID;
     const profile = { FirstName, LastName, Company, Office, Role, Division, CID };
-    const reply = await this.Call(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, ApiMethod.Post, profile);
+    const reply = await this.post(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, profile);
     if (reply.Succeeded) {
       const { SETTINGS_UPDATE_PROFILE } = TrackEvents;
       this.ContextService.track(SETTINGS_UPDATE_PROFILE, TrackCategories.SETTINGS, TrackActions.SUBMIT, 1, profile);

@@ -72,7 +72,7 @@ export class ContextMobileService extends NotifyingApiService {
       VersionId: this.ContextService.VersionId,
     });
     const codeDue = (this.installation?.TwoFactorAuth ?? 0) > 0;
-    if (response.Succeeded && !codeDue) {
+    if (response.Succeeded && response.Data?.User && !codeDue) {
       this.ContextService.takeOver(response.Data);
       this.track(TrackEvents.ACCOUNT_LOGIN);
     }

@@ -39,4 +39,13 @@ describe('InAppBrowserService', () => {
     expect(heard).toEqual([false, true]);
     vi.unstubAllGlobals();
   });
+
+  it('opens a window where the shell brings no browser', () => {
+    vi.stubGlobal('open', open);
+    const service = TestBed.inject(InAppBrowserService);
+    service.open('https://help.example/', true);
+    expect(open).toHaveBeenLastCalledWith('https://help.example/', '_blank', 'noopener');
+    expect(service.isOpen()).toBe(false);
+    vi.unstubAllGlobals();
+  });
 });

@@ -61,13 +61,16 @@ export class InAppBrowserService {
     return this.bOpen;
   }
 
-  /** Opens the address, or hands it to mail or telephone. `closeMatch`, once given, stays until another one is. */
+  /**
+   * Opens the address, or hands it to mail or telephone. `closeMatch`, once given, stays until another one is. A plain
+   * browser opens a window of its own, of which nothing is heard any more.
+   */
   open(url: string, trackClose = false, closeMatch = ''): void {
     this.closeMatched = false;
     this.CloseMatch = closeMatch || this.CloseMatch;
     const browser = this.browser();
     if (url.startsWith('mailto:')) {
-      browser?.open(url, '_system');
+      window.open(url, '_system');
     } else if (url.startsWith('tel:')) {
       this.PhoneDialerService.call(url.slice('tel:'.length));
     } else if (browser) {
@@ -78,6 +81,8 @@ export class InAppBrowserService {
       this.bTrackClose = trackClose;
       if (trackClose) this.$closed.emit(false);
       this.follow(this.Ref);
+    } else {
+      window.open(url, '_blank', 'noopener');
     }
   }
 

@@ -23,6 +23,12 @@ export class StatusBarService {
     return !!this.statusBar;
   }
 
+  /** Shows or hides the bar. */
+  setShown(shown: boolean): void {
+    if (shown) this.show();
+    else this.hide();
+  }
+
   show(): void {
     if (this.statusBar) this.statusBar.visible = true;
   }

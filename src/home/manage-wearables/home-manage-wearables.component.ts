@@ -115,9 +115,7 @@ export class HomeManageWearablesComponent extends PageBase {
 
   onClickVitalPrivacyPolicy(): void {
     this.track(TrackEvents.VITAL_PRIVACY_POLICY, TrackActions.CLICK, 'vital');
-    const address = settings.vitalPrivacyPage;
-    if (this.InAppBrowserService.isEnabled()) this.InAppBrowserService.open(address, true);
-    else window.open(address, '_blank', 'noopener');
+    this.InAppBrowserService.open(settings.vitalPrivacyPage, true);
   }
 
   async onClickConsent(): Promise<void> {

@@ -1,6 +1,7 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { inWeeks } from '../../core/ordinal';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
 import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { findGoal, getGoalAreas, getGoals, goalAreas } from '../goal-options';
@@ -54,10 +55,7 @@ export function handleGoals(page: Page): ChatNext {
 
 /** The time between two assessments, in words. */
 export function getReassessmentTimeframe(page: Page): string {
-  const days = page.ContextService.installation?.ReassessmentTimeframe ?? 42;
-  const weeks = Math.floor(days / 7);
-  const [count, unit] = weeks > 0 ? [weeks, 'week'] : [days, 'day'];
-  return `${count} ${unit}${count === 1 ? '' : 's'}`;
+  return inWeeks(page.ContextService.installation?.ReassessmentTimeframe ?? 42);
 }
 
 function getGoalCategory(area: number): string {

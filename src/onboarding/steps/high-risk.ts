@@ -42,7 +42,7 @@ function takeAnswer(page: Page, answer: number): Following {
   page.CurrentHighRisk = prompt;
   if (answer === HighRiskAnswers.SHOW) return openActionPlan(page, prompt);
   const support = Object.values(settings.clientSupport).find((client) => client.page?.answer === answer);
-  if (support?.page) page.openPage(support.page.address);
+  if (support?.page) page.InAppBrowserService.open(support.page.address);
   else if (answer !== HighRiskAnswers.LATER) recordStatus(page, prompt, answer);
   return handleHighRisk(page);
 }

@@ -49,7 +49,7 @@ export const organisationSteps: ChatScript<Page> = {
     input: ChatInputTypes.BUTTONS,
     options: [['Visit our website', 1], ['Thanks anyway', 0]],
     next: (page, answer) => {
-      if (answer === 1) page.openPage(settings.website);
+      if (answer === 1) page.InAppBrowserService.open(settings.website);
       return 'VOSK_INTRO';
     },
   },

@@ -127,8 +127,7 @@ export abstract class ChatPageBase extends ChatAnswering {
 
   onClickLink(url: string): void {
     this.trackChat(TrackEvents.CHATBOT_CLICK_LINK, TrackActions.CLICK, { URL: url });
-    if (this.InAppBrowserService.isEnabled()) this.InAppBrowserService.open(url);
-    else window.open(url, '_blank', 'noopener');
+    this.InAppBrowserService.open(url);
   }
 
   onClickPhone(url: string): void {
