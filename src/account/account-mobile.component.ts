@@ -10,8 +10,8 @@ import { SharedModule } from '../shared/shared.module';
 /** The frame of the account pages: the night scene, the loader, the buttons for back and next, and good news. */
 @Component({
   selector: 'account-mobile',
-  templateUrl: './partials/account-mobile.html',
-  styleUrl: './partials/account-mobile.css',
+  templateUrl: './account-mobile.component.html',
+  styleUrl: './account-mobile.component.css',
   // The pages inside are made from the same few styles.
   encapsulation: ViewEncapsulation.None,
   imports: [SharedModule, PlatformBackgroundComponent],

@@ -2,18 +2,18 @@ import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { AccountVoskOnboardingComponent } from '../onboarding/account-vosk-onboarding.component';
 import { AccountExpressMobileComponent } from './account-express-mobile.component';
-import { AccountLandingMobileComponent } from './account-landing-mobile.component';
-import { AccountLoginMobileComponent } from './account-login-mobile.component';
+import { AccountLandingMobileComponent } from './account-landing-mobile/account-landing-mobile.component';
+import { AccountLoginMobileComponent } from './account-login-mobile/account-login-mobile.component';
 import { AccountLogoutMobileComponent } from './account-logout-mobile.component';
 import { AccountMobileComponent } from './account-mobile.component';
-import { AccountNewUserMobileComponent } from './account-new-user-mobile.component';
-import { AccountRegisterIntroComponent } from './account-register-intro.component';
-import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile.component';
-import { AccountRegisterMobileComponent } from './account-register-mobile.component';
-import { AccountRegisterNoCodeComponent } from './account-register-no-code.component';
-import { AccountRegisterStartComponent } from './account-register-start.component';
-import { AccountVerifyIncorrectMobileComponent } from './account-verify-incorrect-mobile.component';
-import { AccountVerifyMobileComponent } from './account-verify-mobile.component';
+import { AccountNewUserMobileComponent } from './account-new-user-mobile/account-new-user-mobile.component';
+import { AccountRegisterIntroComponent } from './account-register-intro/account-register-intro.component';
+import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile/account-register-landing-mobile.component';
+import { AccountRegisterMobileComponent } from './account-register-mobile/account-register-mobile.component';
+import { AccountRegisterNoCodeComponent } from './account-register-no-code/account-register-no-code.component';
+import { AccountRegisterStartComponent } from './account-register-start/account-register-start.component';
+import { AccountVerifyIncorrectMobileComponent } from './account-verify-incorrect-mobile/account-verify-incorrect-mobile.component';
+import { AccountVerifyMobileComponent } from './account-verify-mobile/account-verify-mobile.component';
 
 /** The account pages inside their frame, and the onboarding conversation beside them. */
 export const AccountRoutes: Routes = [

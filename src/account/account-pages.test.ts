@@ -9,8 +9,8 @@ import { ContextMobileService } from '../core/services/context-mobile.service';
 import { ContextService } from '../core/services/context.service';
 import { provideApp } from '../testing/providers';
 import { AccountExpressMobileComponent } from './account-express-mobile.component';
-import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile.component';
-import { AccountVerifyMobileComponent } from './account-verify-mobile.component';
+import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile/account-register-landing-mobile.component';
+import { AccountVerifyMobileComponent } from './account-verify-mobile/account-verify-mobile.component';
 
 const reply = (Succeeded: boolean, Data: unknown = {}) => ({ Succeeded, Data }) as ApiResponse;
 

@@ -16,7 +16,7 @@ import { MobileSharedModule } from '../shared/mobile-shared.module';
 import { provideShared, SharedModule } from '../shared/shared.module';
 import { PlatformMobileComponent } from './platform-mobile.component';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
-import { VoskIntroComponent } from './vosk-intro.component';
+import { VoskIntroComponent } from './vosk-intro/vosk-intro.component';
 
 /** They follow the features' routes, so the last one takes only what no feature knows. */
 const RootRoutes: Routes = [

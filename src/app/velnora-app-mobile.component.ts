@@ -24,7 +24,7 @@ import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
 /** The root of the app: the current page, everything that may lie over it, and the phone's own events. */
 @Component({
   selector: 'velnora-app',
-  templateUrl: './partials/velnora-app-mobile.html',
+  templateUrl: './velnora-app-mobile.component.html',
   styleUrl: './velnora-app-mobile.component.css',
   imports: [RouterOutlet, A11yModule, SharedModule, PanelOverlayComponent],
   host: {

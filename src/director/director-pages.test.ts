@@ -8,8 +8,8 @@ import { ContextService } from '../core/services/context.service';
 import { InAppBrowserService } from '../core/services/in-app-browser.service';
 import { PageBase } from '../shared/page-base';
 import { provideApp } from '../testing/providers';
-import { VelnoraDirectorSummaryComponent } from './velnora-director-summary.component';
-import { VelnoraDirectorTrackComponent } from './velnora-director-track.component';
+import { VelnoraDirectorSummaryComponent } from './velnora-director-summary/velnora-director-summary.component';
+import { VelnoraDirectorTrackComponent } from './velnora-director-track/velnora-director-track.component';
 import { VelnoraDirectorService } from './velnora-director.service';
 
 const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });

@@ -1,8 +1,8 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { VelnoraDirectorSummaryComponent } from './velnora-director-summary.component';
-import { VelnoraDirectorTrackComponent } from './velnora-director-track.component';
-import { VelnoraDirectorComponent } from './velnora-director.component';
+import { VelnoraDirectorSummaryComponent } from './velnora-director-summary/velnora-director-summary.component';
+import { VelnoraDirectorTrackComponent } from './velnora-director-track/velnora-director-track.component';
+import { VelnoraDirectorComponent } from './velnora-director/velnora-director.component';
 
 /** "personalised-program" stands first, so that it is never read as a category. */
 export const VelnoraDirectorRoutes: Routes = [

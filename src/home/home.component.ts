@@ -35,7 +35,7 @@ const ACTION_TYPES: Record<number, { icon: string; label: string }> = {
 /** The first tab: a greeting, what to do next, and today's actions. */
 @Component({
   selector: 'home-page',
-  templateUrl: './partials/home.html',
+  templateUrl: './home.component.html',
   styleUrl: './home.component.css',
   imports: [SharedModule, HomeInviteComponent],
   changeDetection: ChangeDetectionStrategy.Eager,

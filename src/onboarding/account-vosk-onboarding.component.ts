@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ViewChild } from '@angular/core';
+import { ChatStepKey } from '../core/constants/chat-steps';
 import { AccountStatuses } from '../core/constants/enums';
 import { ChatPdfData } from '../core/models/chat/chat-display';
 import { User } from '../core/models/user';
@@ -9,10 +10,16 @@ import { OnboardingModes } from './onboarding-modes';
 import { onboardingScript } from './onboarding-script';
 import { createIntro, welcomeUser } from './opening';
 import { handleAcccountSuccess, handleAccountVerification, linkMembership } from './steps/account';
+import { assessmentSteps } from './steps/assessment';
+import { companySteps } from './steps/company';
+import { membershipSteps } from './steps/fund';
 import { handleGoals } from './steps/goals';
 import { processActivationCode } from './steps/organisation';
 import { openReport } from './steps/report';
 import { handleResults } from './steps/results';
+import { handleSubmit } from './steps/submission';
+
+const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps)] as ChatStepKey[];
 
 /**
  * The conversation that leads somebody new from "hello" to home: organisation, assessment, account, results and a first
@@ -21,19 +28,17 @@ import { handleResults } from './steps/results';
  */
 @Component({
   selector: 'account-vosk-onboarding',
-  templateUrl: './partials/account-vosk-onboarding.html',
+  templateUrl: './account-vosk-onboarding.component.html',
   imports: [SharedModule, CreateAccountComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountVoskOnboardingComponent extends OnboardingConversation {
   protected override readonly Script = onboardingScript;
+  protected override readonly KeptSteps = KEPT_STEPS;
+  protected override readonly EarlierSteps = membershipSteps;
 
   /** The form of the account, while its panel is open. */
   CreateAccount: User | null = null;
-  /** The person has opened that panel and has no account yet. */
-  SigningUp = false;
-  /** The terms are accepted. */
-  agree = false;
 
   @ViewChild(CreateAccountComponent) private readonly editor?: CreateAccountComponent;
 
@@ -83,6 +88,10 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     if (!user.Onboarded) return handleGoals(this);
     this.navigate('home');
     return false;
+  }
+
+  submitAssessment(): Following {
+    return handleSubmit(this);
   }
 
   // The account

@@ -1,5 +1,5 @@
 import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
-import type { AccountVoskOnboardingComponent as Page } from './account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from './onboarding-conversation';
 import { getMetricPreference, getWeightMetric, isGrownUp, prepareAssessmentSubmission } from './steps/assessment';
 import { toISODate } from './steps/fund';
 

@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { PartnerSignOnService } from '../account/partner-sign-on.service';
 import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
 import { ChatField } from '../core/models/chat/chat-field';
@@ -21,15 +22,9 @@ import { ChatNext } from '../shared/chat/chat-script';
 import { HighRiskPrompt } from './high-risks';
 import { KeptAnswers, KeptPerson, StepAnswers } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
-import { assessmentSteps } from './steps/assessment';
-import { companySteps } from './steps/company';
-import { membershipSteps } from './steps/fund';
 
 /** What comes next, at once or when the server has replied. */
 export type Following = ChatNext | Promise<ChatNext>;
-
-/** The steps whose answers outlast a reload, from the first one on that comes after the person's name. */
-const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps)] as ChatStepKey[];
 
 /** What the steps of the onboarding conversation use: its person and their answers, and what it was opened for. */
 @Directive()
@@ -45,6 +40,10 @@ export abstract class OnboardingConversation extends ChatPageBase {
   readonly TranslateConfigService = inject(TranslateConfigService);
   readonly VelnoraDirectorService = inject(VelnoraDirectorService);
   readonly KeptAnswers = new KeptAnswers();
+  /** The steps whose answers outlast a reload, from the first one on that comes after the person's name. */
+  protected abstract readonly KeptSteps: readonly ChatStepKey[];
+  /** The steps before them whose answers are kept along. */
+  protected abstract readonly EarlierSteps: readonly ChatStepKey[];
 
   override User = new PreflightForm();
 
@@ -57,6 +56,20 @@ export abstract class OnboardingConversation extends ChatPageBase {
   CurrentHighRisk: HighRiskPrompt | null = null;
   /** The results before a reassessment. */
   PreviousQuestionnaire: ResultSummaryData | null = null;
+
+  /** The person has opened the account's panel and has no account yet. */
+  SigningUp = false;
+  /** The terms are accepted. */
+  agree = false;
+
+  // What the steps leave to the page
+
+  /** Goes on with a signed-in person where their account stands. */
+  abstract handleUserPathway(): Following;
+  abstract submitAssessment(): Following;
+  abstract onClickLogin(): false;
+  abstract onCreateAccountView(): void;
+  abstract onAccountCreated(): void;
 
   /** Forgets the conversation and everything about its person. */
   protected override resetChat(): void {
@@ -72,6 +85,11 @@ export abstract class OnboardingConversation extends ChatPageBase {
   /** The organisation of the person. */
   getInstallation(): Installation | null {
     return this.ContextMobileService.currentInstallation;
+  }
+
+  /** The organisation is an insurer or a rehabilitation provider. */
+  isInstallationOnclaim(): boolean {
+    return this.getInstallation()?.OfferType === OfferTypes.ONCLAIM;
   }
 
   isReassessment(): boolean {
@@ -153,12 +171,12 @@ export abstract class OnboardingConversation extends ChatPageBase {
 
   override handleSubmission(echo: string, render: boolean): void {
     const step = this.LatestMessage?.Response?.PQFID;
-    if (KEPT_STEPS.some((key) => ChatStepIds[key] === step)) this.keepAnswers();
+    if (this.KeptSteps.some((key) => ChatStepIds[key] === step)) this.keepAnswers();
     super.handleSubmission(echo, render);
   }
 
   protected keepAnswers(): void {
-    this.KeptAnswers.keep(this.getPerson(), [...membershipSteps, ...KEPT_STEPS], this.Responses);
+    this.KeptAnswers.keep(this.getPerson(), [...this.EarlierSteps, ...this.KeptSteps], this.Responses);
   }
 
   /** Lets somebody without an account go on later, also after the app was closed. */

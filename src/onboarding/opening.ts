@@ -1,7 +1,6 @@
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
-import type { AccountVoskOnboardingComponent as Page } from './account-vosk-onboarding.component';
-import type { Following } from './onboarding-conversation';
+import type { Following, OnboardingConversation as Page } from './onboarding-conversation';
 import { KeptPerson } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
 import { handleReassessment } from './steps/assessment';
@@ -22,7 +21,7 @@ export function welcomeUser(page: Page): Following {
   }
   if (!page.isHighRiskMode()) page.greet(`Welcome ${FirstName}`);
   page.ContextMobileService.installation = page.ContextService.installation;
-  const comesFromWearables = take(page, StorageKeys.MANAGE_WEARABLES) === 'YES';
+  const comesFromWearables = take(page, StorageKeys.MANAGE_WEARABLES) === 'YES' && !page.isHighRiskMode();
   const isGoalsDue = page.Mode === OnboardingModes.MANAGE_GOALS || comesFromWearables;
   return isGoalsDue ? handleGoals(page) : page.handleUserPathway();
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectorRef, Directive, inject, OnDestroy, OnInit } from '@angular/core';
 import { ActivatedRoute, NavigationBehaviorOptions, Router } from '@angular/router';
 import { Subscription } from 'rxjs';
+import { ApiResponse } from '../core/api/api-response';
 import { AppConstants } from '../core/constants/app-constants';
 import { StatusLevels } from '../core/constants/enums';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
@@ -41,6 +42,10 @@ export abstract class PageBase implements OnInit, OnDestroy {
   /** False once the page has been left. */
   isOpen = true;
 
+  /** Why the page's content could not be had; "" otherwise. */
+  LoadError = '';
+
+  private fetching: unknown;
   private readonly left = new AbortController();
   /** Ends what was begun for the page, such as an outside page, when it is left. */
   readonly leftSignal = this.left.signal;
@@ -100,6 +105,22 @@ export abstract class PageBase implements OnInit, OnDestroy {
         (value) => this.isOpen && resolve(value),
         (reason) => this.isOpen && reject(reason),
       );
+    });
+  }
+
+  /**
+   * Waits for the page's content. A failure goes into `LoadError`, and nothing follows it, nor a reply that came too
+   * late because the page asks for something else by now.
+   */
+  protected fetch<T>(request: Promise<ApiResponse<T>>): Promise<T> {
+    this.LoadError = '';
+    this.fetching = request;
+    return new Promise((resolve) => {
+      void this.whileOpen(request).then((reply) => {
+        if (request !== this.fetching) return;
+        if (reply.Succeeded) resolve(reply.Data);
+        else this.LoadError = reply.ErrorMessage;
+      });
     });
   }
 

@@ -16,6 +16,7 @@ import { GesturePlugin } from './gestures/gesture-plugin';
 import { MobileNavigationComponent } from './mobile-navigation/mobile-navigation.component';
 import { UserNumericKeyboardComponent } from './numeric-keyboard/user-numeric-keyboard.component';
 import { WearableFilterPipe } from './pipes/wearable-filter.pipe';
+import { PageStateComponent } from './page-state/page-state.component';
 import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
 import { ProgramMediaFeatureComponent } from './program-media-feature/program-media-feature.component';
 import { SharedBasics } from './shared-basics';
@@ -41,6 +42,7 @@ const shared = [
   VnRadioGroupComponent,
   UserNumericKeyboardComponent,
   BabyTrackActionsComponent,
+  PageStateComponent,
   AppChartDirective,
   NgTooltipDirective,
   StepHeadingDirective,

@@ -11,7 +11,7 @@ const RISEN = { opacity: 1, bottom: '0%' };
 /** The dialog that rises over the home screen and asks to share the app. Nothing else moves while it is open. */
 @Component({
   selector: 'home-invite',
-  templateUrl: './partials/home-invite.html',
+  templateUrl: './home-invite.component.html',
   styleUrl: './home-invite.component.css',
   imports: [A11yModule, SharedModule],
   host: { '(document:backbutton)': 'onBackButton()' },

@@ -14,7 +14,7 @@ const SIGN_IN_SUCCESS = '/oauth/vital/success/';
 /** Connects a sleep tracker to the app, shows when its data last arrived, and removes it again. */
 @Component({
   selector: 'home-manage-wearables',
-  templateUrl: './partials/home-manage-wearables.html',
+  templateUrl: './home-manage-wearables.component.html',
   styleUrl: './home-manage-wearables.component.css',
   imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -19,8 +19,7 @@ import { DeviceService } from '../../core/services/device.service';
 import { settings } from '../../core/settings';
 import { Motion } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
-import type { AccountVoskOnboardingComponent } from '../account-vosk-onboarding.component';
-import { isInstallationOnclaim } from '../steps/organisation';
+import type { OnboardingConversation } from '../onboarding-conversation';
 
 const SLIDE = { duration: 500, easing: 'cubic-bezier(0.645, 0.045, 0.355, 1)' };
 const PASSWORD_LENGTH = 8;
@@ -28,7 +27,7 @@ const PASSWORD_LENGTH = 8;
 /** The panel in which a person of the conversation makes their account. It slides in over the conversation. */
 @Component({
   selector: 'create-account',
-  templateUrl: './partials/create-account.html',
+  templateUrl: './create-account.component.html',
   styleUrl: './create-account.component.css',
   host: {
     class: 'create-account-editor night',
@@ -46,7 +45,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private readonly motion = new Motion();
 
-  @Input({ required: true }) page!: AccountVoskOnboardingComponent;
+  @Input({ required: true }) page!: OnboardingConversation;
   @Input({ required: true }) account!: User;
   /** The panel has slid out. */
   @Output() readonly closed = new EventEmitter<void>();
@@ -117,7 +116,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
 
   /** Who sees the answers, and who doesn't. */
   getPrivacyNote(): string {
-    return isInstallationOnclaim(this.page)
+    return this.page.isInstallationOnclaim()
       ? '. Individual responses are confidential and will only be shared with you and insurer and/or your rehab ' +
           'consultant.'
       : ". Individual responses are confidential and won't be shared with your employer.";

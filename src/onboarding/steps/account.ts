@@ -2,8 +2,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes, CoachPoses } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
-import type { Following } from '../onboarding-conversation';
+import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
 import { toISODate } from './fund';
 import { handleSubmit } from './submission';
 

@@ -2,9 +2,7 @@ import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { SelectOption } from '../../core/models/select-option';
 import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
-import type { Following } from '../onboarding-conversation';
-import { handleSubmit } from './submission';
+import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
 
 const { BUTTONS, MULTI_BUTTONS, OPTIONS, SLIDER } = ChatInputTypes;
 
@@ -211,7 +209,7 @@ export const assessmentSteps = {
     ],
     input: BUTTONS,
     options: [["That's me…all the time", 4], ['Quite a lot', 3], ['A fair bit', 2], ['Hardly ever', 1], ['Never', 0]],
-    next: (page) => (page.isUserAuthenticated() ? handleSubmit(page) : 'CREATE_ACCOUNT'),
+    next: (page) => (page.isUserAuthenticated() ? page.submitAssessment() : 'CREATE_ACCOUNT'),
   },
 } satisfies ChatScript<Page>;
 

@@ -1,6 +1,6 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { OnboardingModes } from '../onboarding-modes';
 
 const OPTED_IN = 'opted_in';

@@ -2,8 +2,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { Installation, WorkOption } from '../../core/models/installation';
 import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
-import type { Following } from '../onboarding-conversation';
+import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
 import { handleShift } from './assessment';
 
 type CompanyList = 'Divisions' | 'Departments' | 'Offices' | 'Roles';

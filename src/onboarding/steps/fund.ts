@@ -2,8 +2,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
-import type { Following } from '../onboarding-conversation';
+import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
 import { handleAccountStart, trackUserSetup } from './name';
 
 /** What proves a membership, in the order in which it is asked. */

@@ -3,7 +3,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { inWeeks } from '../../core/ordinal';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { findGoal, getGoalAreas, getGoals, goalAreas } from '../goal-options';
 import { OnboardingModes } from '../onboarding-modes';
 import { areRemindersWanted, getReminderTime } from './reminders';
@@ -36,7 +36,7 @@ export const goalSteps: ChatScript<Page> = {
     says: 'We are all done setting you up now. Let’s take you to your home screen!',
     input: ChatInputTypes.BUTTONS,
     options: [["Let's do it", 1]],
-    next: (page) => page.endChat(page.Mode === OnboardingModes.MANAGE_GOALS ? 'challenges' : 'home'),
+    next: (page) => page.endChat(page.Mode === OnboardingModes.MANAGE_GOALS ? 'challenges' : 'platform'),
   },
 };
 

@@ -1,8 +1,7 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
-import type { Following } from '../onboarding-conversation';
+import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
 import { HighRiskAnswers, HighRiskPrompt } from '../high-risks';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleShowReport } from './report';

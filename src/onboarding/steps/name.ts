@@ -1,7 +1,7 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { OnboardingModes } from '../onboarding-modes';
 
 /** What the person is called. */

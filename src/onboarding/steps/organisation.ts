@@ -1,10 +1,9 @@
-import { ChatInputTypes, ChatLinkTypes, OfferTypes } from '../../core/constants/enums';
+import { ChatInputTypes, ChatLinkTypes } from '../../core/constants/enums';
 import { ServerRecord, toList } from '../../core/models/record';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
 import { PartnerSignOn } from '../../account/partner-sign-on.service';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
-import type { Following } from '../onboarding-conversation';
+import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleWSDPathway } from './challenge';
 import { handleCompanyMetadata } from './company';
@@ -136,7 +135,7 @@ export function processActivationCode(page: Page): Following {
     return handleCompanyMetadata(page);
   }
   if (isFund(page)) return handleNWHConsent(page);
-  if (isInstallationOnclaim(page)) {
+  if (page.isInstallationOnclaim()) {
     const { label, address } = settings.claimsPrivacy;
     page.createMessage(
       'Now, before we get you up and running, I want you to know that your privacy is really important to us. ' +
@@ -159,11 +158,6 @@ export function processActivationCode(page: Page): Following {
   }
   page.say('We will always keep your data safe, secure and confidential');
   return handleAccountStart(page);
-}
-
-/** The organisation is an insurer or a rehabilitation provider. */
-export function isInstallationOnclaim(page: Page): boolean {
-  return page.getInstallation()?.OfferType === OfferTypes.ONCLAIM;
 }
 
 function isUS(page: Page): boolean {

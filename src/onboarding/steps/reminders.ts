@@ -2,7 +2,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { readTime, writeTimecode } from '../../core/time-text';
 import { ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { handleCompanyMetadata } from './company';
 
 const MORNING = '9:00AM';
@@ -22,7 +22,10 @@ export const reminderSteps: ChatScript<Page> = {
     options: [['Yes please', 0], ['No thanks', 1]],
     next: (page, answer) => {
       page.LocalStorageService.setStorageByKey(StorageKeys.NOTIFICATION_ENABLED, answer === 1 ? 'NO' : 'YES');
-      if (answer === 1) return handleSleepAssessmentStart(page);
+      if (answer === 1) {
+        page.NotificationsLocalService.clearIncompleteSleepAssessment();
+        return handleSleepAssessmentStart(page);
+      }
       page.NotificationsLocalService.incompleteSleepAssessment(page.User.FirstName, timecodeNow());
       return 'SELECT_GOAL_NOTIFICATION_CONFIRM';
     },

@@ -2,9 +2,8 @@ import { ChatInputTypes, ChatMediaTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatDisplay, ChatPdfData } from '../../core/models/chat/chat-display';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { getReassessmentTimeframe } from './goals';
-import { isInstallationOnclaim } from './organisation';
 
 const FEMALE = 0;
 
@@ -13,7 +12,7 @@ export const reportSteps: ChatScript<Page> = {
   CONFIRM_SLEEP_REPORT: {
     says: (page) =>
       'You can download it here. I have also sent it to your email' +
-      (isInstallationOnclaim(page)
+      (page.isInstallationOnclaim()
         ? '. Your insurer and/or rehab consultant will also have access to this report. A reassessment will be ' +
           'conducted every 6 weeks to track your progress and recovery. We will continue to provide resources and ' +
           'education to support you achieving your goals to improve your sleep and overall health and wellbeing.'

@@ -3,7 +3,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { TrackActions, TrackCategories } from '../../core/constants/track-names';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { createAssessmentBody } from '../assessment-body';
 import { prepareAssessmentSubmission } from './assessment';
 import { getReassessmentTimeframe } from './goals';

@@ -5,7 +5,7 @@ import { SharedBasics } from '../shared-basics';
 /** The buttons of a tracker: enter by hand or with the timer, then edit, save or start again. */
 @Component({
   selector: 'baby-track-actions',
-  templateUrl: './partials/baby-track-actions.html',
+  templateUrl: './baby-track-actions.component.html',
   imports: [SharedBasics],
   host: { style: 'display: grid; gap: 12px' },
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -8,7 +8,7 @@ import { ChatSelectComponent } from './chat-select.component';
 /** Where the person answers the current question. What they enter is kept in the question's field. */
 @Component({
   selector: 'chat-answer',
-  templateUrl: './partials/chat-answer.html',
+  templateUrl: './chat-answer.component.html',
   host: {
     class: 'chat-answer',
     role: 'group',

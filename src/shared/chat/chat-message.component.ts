@@ -6,7 +6,7 @@ import type { ChatPageBase } from './chat-page-base';
 /** One message of a conversation, with what is attached to it. */
 @Component({
   selector: 'chat-message',
-  templateUrl: './partials/chat-message.html',
+  templateUrl: './chat-message.component.html',
   host: {
     class: 'chat-message',
     '[class.velnora]': 'message.Incoming',

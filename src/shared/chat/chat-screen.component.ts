@@ -19,8 +19,8 @@ import type { ChatPageBase } from './chat-page-base';
 /** The screen of a conversation: the messages, and below them what the person can answer. */
 @Component({
   selector: 'chat-screen',
-  templateUrl: './partials/chat-screen.html',
-  styleUrl: './partials/chat.css',
+  templateUrl: './chat-screen.component.html',
+  styleUrl: './chat.css',
   encapsulation: ViewEncapsulation.None,
   imports: [SharedBasics, PlatformBackgroundComponent, ChatAnswerComponent, ChatBlockComponent],
   changeDetection: ChangeDetectionStrategy.Eager,

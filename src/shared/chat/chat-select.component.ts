@@ -7,7 +7,7 @@ import { isSameValue } from './chat-answer';
 /** A drop-down list that gives the value of the chosen option as it is, not as text. */
 @Component({
   selector: 'chat-select',
-  templateUrl: './partials/chat-select.html',
+  templateUrl: './chat-select.component.html',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ChatSelectComponent {

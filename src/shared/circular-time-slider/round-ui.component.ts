@@ -12,7 +12,7 @@ type HandName = 'bed' | 'wake';
 /** Bed time and wake time as two hands on one clock face, with the night as the arc between them. */
 @Component({
   selector: 'round-ui',
-  templateUrl: './partials/round-ui.html',
+  templateUrl: './round-ui.component.html',
   styleUrl: './round-ui.component.css',
   changeDetection: ChangeDetectionStrategy.Eager,
 })

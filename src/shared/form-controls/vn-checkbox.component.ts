@@ -5,7 +5,7 @@ import { CheckControl } from './check-control';
 /** A check box with its text: `<vn-checkbox name="terms" text="I agree" [(ngModel)]="agreed" />` */
 @Component({
   selector: 'vn-checkbox',
-  templateUrl: './partials/vn-checkbox.html',
+  templateUrl: './vn-checkbox.component.html',
   styleUrl: './check.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => VnCheckboxComponent), multi: true }],
   changeDetection: ChangeDetectionStrategy.Eager,

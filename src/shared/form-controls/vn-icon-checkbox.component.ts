@@ -6,7 +6,7 @@ import { CheckControl } from './check-control';
 /** A tile with a picture that can be ticked. */
 @Component({
   selector: 'vn-icon-checkbox',
-  templateUrl: './partials/vn-icon-checkbox.html',
+  templateUrl: './vn-icon-checkbox.component.html',
   styleUrl: './check.css',
   imports: [SharedBasics],
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => VnIconCheckboxComponent), multi: true }],

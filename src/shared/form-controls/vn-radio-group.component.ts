@@ -12,7 +12,7 @@ let groups = 0;
 /** A choice of one among a few: `<vn-radio-group [items]="units" [(ngModel)]="unit" />` */
 @Component({
   selector: 'vn-radio-group',
-  templateUrl: './partials/vn-radio-group.html',
+  templateUrl: './vn-radio-group.component.html',
   styleUrl: './vn-radio-group.component.css',
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => VnRadioGroupComponent), multi: true }],
   changeDetection: ChangeDetectionStrategy.Eager,

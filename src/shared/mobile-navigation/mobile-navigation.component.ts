@@ -9,7 +9,7 @@ import { NavigationMenuItem } from './navigation-menu-item';
 /** The bar at the bottom of the main pages: four tabs, and the sleep diary in the middle. */
 @Component({
   selector: 'mobile-navigation',
-  templateUrl: './partials/mobile-navigation.html',
+  templateUrl: './mobile-navigation.component.html',
   styleUrl: './mobile-navigation.component.css',
   imports: [SharedBasics],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -5,7 +5,7 @@ import { NumericKeyboardModel } from './numeric-keyboard.model';
 /** A keypad on the screen, for ages, measures and times. */
 @Component({
   selector: 'user-numeric-keyboard',
-  templateUrl: './partials/user-numeric-keyboard.html',
+  templateUrl: './user-numeric-keyboard.component.html',
   styleUrl: './user-numeric-keyboard.component.css',
   imports: [SharedBasics],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -7,7 +7,7 @@ import { partOfDay } from '../../core/dates';
  */
 @Component({
   selector: 'platform-background',
-  templateUrl: './partials/platform-background.html',
+  templateUrl: './platform-background.component.html',
   host: {
     'aria-hidden': 'true',
     '[class]': 'sky',

@@ -16,7 +16,7 @@ export interface MediaFeature {
 /** The headline media of a content item: an icon, a picture, a cover or a video. */
 @Component({
   selector: 'program-media-feature',
-  templateUrl: './partials/program-media-feature.html',
+  templateUrl: './program-media-feature.component.html',
   styleUrl: './program-media-feature.component.css',
   imports: [SharedBasics, VideoAreaComponent],
   changeDetection: ChangeDetectionStrategy.Eager,

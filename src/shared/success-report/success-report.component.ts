@@ -4,7 +4,7 @@ import { ContextService } from '../../core/services/context.service';
 /** The app's good news above the page, as long as there is any. A tap puts it away. */
 @Component({
   selector: 'success-report',
-  templateUrl: './partials/success-report.html',
+  templateUrl: './success-report.component.html',
   styleUrl: './success-report.component.css',
   host: { role: 'status' },
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -8,7 +8,7 @@ import { SharedBasics } from '../shared-basics';
 /** The bar across the top: the logo or the page's title, a way back, and the person's points. */
 @Component({
   selector: 'user-header',
-  templateUrl: './partials/user-header.html',
+  templateUrl: './user-header.component.html',
   styleUrl: './user-header.component.css',
   imports: [SharedBasics],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -10,7 +10,7 @@ import { VideoPlayer } from './video-player';
  */
 @Component({
   selector: 'video-area',
-  templateUrl: './partials/video-area.html',
+  templateUrl: './video-area.component.html',
   styleUrl: './video-area.css',
   imports: [SharedBasics],
   changeDetection: ChangeDetectionStrategy.Eager,

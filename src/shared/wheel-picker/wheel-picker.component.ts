@@ -7,7 +7,7 @@ import { WheelPickerConfig } from './wheel-picker-config';
 /** Some wheels side by side, to pick a time or a duration. Closes with the places chosen, or with none. */
 @Component({
   selector: 'wheel-picker',
-  templateUrl: './partials/wheel-picker.html',
+  templateUrl: './wheel-picker.component.html',
   styleUrl: './wheel-picker.css',
   host: { '(keydown.escape)': 'onEscape($event)' },
   imports: [SharedBasics, WheelComponent],

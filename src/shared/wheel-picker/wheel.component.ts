@@ -22,7 +22,7 @@ const STEPS: Record<string, number> = {
 /** One list of texts that is turned like a wheel, by finger, mouse or keys. The text in the middle is the chosen one. */
 @Component({
   selector: 'wheel-list',
-  templateUrl: './partials/wheel.html',
+  templateUrl: './wheel.component.html',
   styleUrl: './wheel.css',
   host: {
     role: 'listbox',

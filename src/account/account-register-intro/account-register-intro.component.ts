@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { CoachPoses } from '../../core/constants/enums';
+import { TitledStep } from '../../core/models/titled-step';
+import { SharedModule } from '../../shared/shared.module';
+import { AccountPageBase } from '../account-page-base';
+
+/** The coach's welcome to somebody invited, with the stages of joining. */
+@Component({
+  selector: 'account-register-intro',
+  templateUrl: './account-register-intro.component.html',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class AccountRegisterIntroComponent extends AccountPageBase {
+  readonly Steps = ['Create your account', 'Take the sleep test', 'Start your program'].map(
+    (title) => new TitledStep(title),
+  );
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
+    this.AccountMobileService.DisplayClass = 'night-start';
+    this.AppNavigatorService.setButtons(true, true);
+    this.onAnimationIntro();
+  }
+
+  /** Whether no further step follows the one at this position. */
+  isLastStep(position: number): boolean {
+    return position + 1 === this.Steps.length;
+  }
+
+  /** Goes on to the password; without a token, or when the invitation told only half the name, to the name. */
+  override onNextButton(): void {
+    const { Token, FirstName, LastName } = this.User;
+    const alias = encodeURIComponent(this.ContextMobileService.currentInstallation?.Alias ?? '');
+    const isKnown = Token && FirstName && LastName;
+    this.onTransition(true, isKnown ? `account/register/${alias}/password` : 'account/register/start');
+  }
+
+  override onBackButton(): void {
+    if (this.User.Express) {
+      this.User.Express = false;
+      this.User.Token = '';
+    }
+    this.onTransition(false, 'account/landing');
+  }
+}

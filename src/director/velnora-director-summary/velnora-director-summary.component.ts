@@ -1,0 +1,95 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { ActionPageBase } from '../../home/action-page-base';
+import { HomeAction } from '../../home/models/home-action';
+import { SharedModule } from '../../shared/shared.module';
+import { Director } from '../models/director';
+import { DirectorAccordionGroup } from '../models/director-accordion-group';
+import { DirectorSummary } from '../models/director-summary';
+import { VelnoraDirectorService } from '../velnora-director.service';
+
+/** The whole action plan on one page: what is urgent, and what else would help. */
+@Component({
+  selector: 'velnora-director-summary',
+  templateUrl: './velnora-director-summary.component.html',
+  styleUrl: './velnora-director-summary.component.css',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class VelnoraDirectorSummaryComponent extends ActionPageBase {
+  private readonly VelnoraDirectorService = inject(VelnoraDirectorService);
+
+  /** The plan, once it has loaded. */
+  VelnoraDirectorCollection: DirectorSummary | null = null;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.onReady();
+  }
+
+  override onReady(): void {
+    super.onReady();
+    if (this.ContextService.isUserAuthenticated()) void this.load();
+    else this.RedirectUnauthenticatedUser();
+  }
+
+  isReady(): boolean {
+    return this.VelnoraDirectorCollection !== null;
+  }
+
+  getDirectorThumb({ Alias, MediaBGSecondaryColor }: Director): Record<string, string> {
+    const picture = this.AssetService.getAssetEx(`program-director/${Alias}/thumbs`, `${Alias}.jpg`);
+    return { 'background-color': MediaBGSecondaryColor, 'background-image': `url("${picture}")` };
+  }
+
+  onClickAccordion(group: DirectorAccordionGroup): void {
+    if (group.Enabled) group.DetailOpen = !group.DetailOpen;
+  }
+
+  onClickDirector(director: Director): void {
+    this.onTransition(true, `director/${encodeURIComponent(director.Alias)}`);
+  }
+
+  async onClickActionLink(action: HomeAction): Promise<void> {
+    if (!this.isNavigationDisabled() && (await this.follow(action))) this.executeAction(action);
+  }
+
+  /** Goes back to the report. */
+  onBackStep(): void {
+    this.onTransition(false, 'results/first-time');
+  }
+
+  onClickHome(): void {
+    this.onTransition(false, 'home');
+  }
+
+  onSwipeRight(): void {
+    this.onBackStep();
+  }
+
+  protected removeAction(id: number): void {
+    const actions = this.VelnoraDirectorCollection?.Actions ?? [];
+    const index = actions.findIndex(({ ActionId }) => ActionId === id);
+    if (index >= 0) actions.splice(index, 1);
+    if (!actions.length) this.onAnimationIntro();
+  }
+
+  private async load(): Promise<void> {
+    const record = await this.fetch(this.VelnoraDirectorService.GetPersonalisedProgram());
+    this.onTransitionReset();
+    const plan = new DirectorSummary();
+    plan.populate(record);
+    this.VelnoraDirectorCollection = plan;
+    this.ContextService.track(TrackEvents.NEXT_STEPS, TrackCategories.UPSELL, TrackActions.VIEW, 1);
+    this.onAnimationIntro();
+  }
+
+  private executeAction({ ActionURL, ExternalURL }: HomeAction): void {
+    if (ExternalURL) {
+      window.open(ActionURL, '_blank');
+      return;
+    }
+    this.setBackRoute();
+    this.onTransition(true, ActionURL);
+  }
+}
