@@ -1,10 +1,9 @@
 import { Directive, inject } from '@angular/core';
 import { PartnerSignOnService } from '../account/partner-sign-on.service';
-import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
 import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
-import { ChatField } from '../core/models/chat/chat-field';
 import { Installation } from '../core/models/installation';
 import { PreflightForm } from '../core/models/preflight-form';
 import { BrazeService } from '../core/services/braze.service';
@@ -18,13 +17,10 @@ import { ResultSummaryData } from '../results/models/result-summary-data';
 import { ResultsService } from '../results/results.service';
 import { SettingsService } from '../settings/settings.service';
 import { ChatPageBase } from '../shared/chat/chat-page-base';
-import { ChatNext } from '../shared/chat/chat-script';
+import { Following } from '../shared/chat/chat-script';
 import { HighRiskPrompt } from './high-risks';
 import { KeptAnswers, KeptPerson, StepAnswers } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
-
-/** What comes next, at once or when the server has replied. */
-export type Following = ChatNext | Promise<ChatNext>;
 
 /** What the steps of the onboarding conversation use: its person and their answers, and what it was opened for. */
 @Directive()
@@ -112,43 +108,6 @@ export abstract class OnboardingConversation extends ChatPageBase {
     Object.assign(this.User, { FirstName, LastName, FullName, EmailAddress: Email });
   }
 
-  /** Says a text with markup. */
-  sayHTML(html: string, question?: ChatField): void {
-    this.createMessage(html, true, question, null, null, null, true);
-  }
-
-  /** Notes the answer to a step that is not asked. */
-  record(key: ChatStepKey, answer: unknown): void {
-    const field = new ChatField();
-    field.PQFID = ChatStepIds[key];
-    field.Alias = ChatStepAliases[key];
-    field.FieldValue = answer;
-    this.Responses.push(field);
-  }
-
-  /** Shows a label in place of the answers until a reply is there. Without the conversation nothing follows it. */
-  waitFor<T>(label: string, reply: Promise<T>): Promise<T> {
-    const chat = this.Chat;
-    this.setResponseLoading(label);
-    return new Promise((resolve) => {
-      void this.whileOpen(reply).then((value) => {
-        if (chat !== this.Chat) return;
-        this.clearResponseLoading();
-        resolve(value);
-      });
-    });
-  }
-
-  /** Goes on with what follows when nobody has just answered a question. */
-  async goOn(following: Following): Promise<void> {
-    const chat = this.Chat;
-    const next = await this.whileOpen(Promise.resolve(following));
-    if (chat !== this.Chat) return;
-    if (next) this.ask(next);
-    if (!this.isReady()) this.onReady();
-    else if (next !== false) this.renderMessages();
-  }
-
   /** Answers of before a reload, when they are this person's. */
   getKeptAnswers(): StepAnswers {
     return this.KeptAnswers.getAnswers(this.getPerson());
@@ -185,18 +144,6 @@ export abstract class OnboardingConversation extends ChatPageBase {
     const { firstName, lastName, code } = this.getPerson();
     const data = JSON.stringify({ firstname: firstName, lastname: lastName, code, set: 1 });
     this.LocalStorageService.setStorageByKey(StorageKeys.RESUME_DATA, data);
-  }
-
-  /** Leaves the conversation; as what follows an answer it says that nothing more is said here. */
-  leave(forward: boolean, route: string): false {
-    this.leaveChat(forward, route);
-    return false;
-  }
-
-  /** Ends the conversation, and leaves it. */
-  endChat(route: string): false {
-    this.handleEndChat();
-    return this.leave(true, route);
   }
 
   // Analytics

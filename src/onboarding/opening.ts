@@ -1,6 +1,7 @@
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
-import type { Following, OnboardingConversation as Page } from './onboarding-conversation';
+import { Following } from '../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from './onboarding-conversation';
 import { KeptPerson } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
 import { handleReassessment } from './steps/assessment';

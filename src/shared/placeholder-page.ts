@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Router, RouterOutlet } from '@angular/router';
 import { ContextService } from '../core/services/context.service';
-import { samePlace } from './page-base';
+import { samePlace } from './page-life';
 import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
 
 /** Stands behind every address whose page is still being made. */

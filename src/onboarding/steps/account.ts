@@ -1,8 +1,8 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes, CoachPoses } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { toISODate } from './fund';
 import { handleSubmit } from './submission';
 

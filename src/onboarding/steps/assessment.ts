@@ -1,8 +1,8 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { SelectOption } from '../../core/models/select-option';
-import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import { ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 
 const { BUTTONS, MULTI_BUTTONS, OPTIONS, SLIDER } = ChatInputTypes;
 

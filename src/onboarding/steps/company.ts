@@ -1,8 +1,8 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { Installation, WorkOption } from '../../core/models/installation';
-import { ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import { ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { handleShift } from './assessment';
 
 type CompanyList = 'Divisions' | 'Departments' | 'Offices' | 'Roles';

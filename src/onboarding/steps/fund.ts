@@ -1,8 +1,8 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
-import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { handleAccountStart, trackUserSetup } from './name';
 
 /** What proves a membership, in the order in which it is asked. */

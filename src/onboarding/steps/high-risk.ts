@@ -1,7 +1,7 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
-import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import { ChatNext, ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { HighRiskAnswers, HighRiskPrompt } from '../high-risks';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleShowReport } from './report';

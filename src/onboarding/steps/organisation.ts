@@ -1,9 +1,9 @@
 import { ChatInputTypes, ChatLinkTypes } from '../../core/constants/enums';
 import { ServerRecord, toList } from '../../core/models/record';
 import { settings } from '../../core/settings';
-import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
+import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import { PartnerSignOn } from '../../account/partner-sign-on.service';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleWSDPathway } from './challenge';
 import { handleCompanyMetadata } from './company';

@@ -1,8 +1,8 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ResultSummaryData } from '../../results/models/result-summary-data';
-import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { Following, OnboardingConversation as Page } from '../onboarding-conversation';
+import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
+import type { OnboardingConversation as Page } from '../onboarding-conversation';
 import { createHighRisks, isAtRisk } from '../high-risks';
 import { handleHighRisk } from './high-risk';
 import { handleShowReport } from './report';

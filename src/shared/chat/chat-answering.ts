@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { ChatStepKey } from '../../core/constants/chat-steps';
+import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatField } from '../../core/models/chat/chat-field';
 import { ChatMessage } from '../../core/models/chat/chat-message';
@@ -54,6 +54,15 @@ export abstract class ChatAnswering extends ChatPickers {
         if (step.options) field.FieldData = createOptions(ofPage(step.options, this));
     }
     return field;
+  }
+
+  /** Notes the answer to a step that is not asked. */
+  record(key: ChatStepKey, answer: unknown): void {
+    const field = new ChatField();
+    field.PQFID = ChatStepIds[key];
+    field.Alias = ChatStepAliases[key];
+    field.FieldValue = answer;
+    this.Responses.push(field);
   }
 
   /** Takes back an answer, but not one that is being worked on. */

@@ -89,6 +89,11 @@ export abstract class ChatConversation extends PageBase {
     return message;
   }
 
+  /** Says a text with markup. */
+  sayHTML(html: string, question?: ChatField): void {
+    this.createMessage(html, true, question, null, null, null, true);
+  }
+
   createLink(label: string, link: string, type: string): ChatLink {
     return Object.assign(new ChatLink(), { Label: label, Link: link, Type: type });
   }
@@ -110,6 +115,31 @@ export abstract class ChatConversation extends PageBase {
     this.stopRendering();
     this.onTransition(forward, route);
     this.leaving = true;
+  }
+
+  /** Leaves the conversation; as what follows an answer it says that nothing more is said here. */
+  leave(forward: boolean, route: string): false {
+    this.leaveChat(forward, route);
+    return false;
+  }
+
+  /** Ends the conversation, and leaves it. */
+  endChat(route: string): false {
+    this.handleEndChat();
+    return this.leave(true, route);
+  }
+
+  /** Shows a label in place of the answers until a reply is there. Without the conversation nothing follows it. */
+  waitFor<T>(label: string, reply: Promise<T>): Promise<T> {
+    const chat = this.Chat;
+    this.setResponseLoading(label);
+    return new Promise((resolve) => {
+      void this.whileOpen(reply).then((value) => {
+        if (chat !== this.Chat) return;
+        this.clearResponseLoading();
+        resolve(value);
+      });
+    });
   }
 
   /** Shows a label in place of the answer until `clearResponseLoading`, or until the next question. */

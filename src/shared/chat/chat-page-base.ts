@@ -11,6 +11,7 @@ import { KeyboardService } from '../../core/services/keyboard.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { ChatAnswering } from './chat-answering';
+import { Following } from './chat-script';
 import { ScrollToEnd } from './scroll-to-end';
 
 /**
@@ -67,6 +68,16 @@ export abstract class ChatPageBase extends ChatAnswering {
 
   isReady(): boolean {
     return this.bReady;
+  }
+
+  /** Goes on with what follows when nobody has just answered a question. */
+  async goOn(following: Following): Promise<void> {
+    const chat = this.Chat;
+    const next = await this.whileOpen(Promise.resolve(following));
+    if (chat !== this.Chat) return;
+    if (next) this.ask(next);
+    if (!this.isReady()) this.onReady();
+    else if (next !== false) this.renderMessages();
   }
 
   override ngOnDestroy(): void {

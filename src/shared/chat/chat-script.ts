@@ -14,6 +14,9 @@ export type ChatChoices = readonly (readonly [title: string, value: string | num
 /** What follows an answer: a step to ask, `false` to show nothing yet, or nothing when the work said it all. */
 export type ChatNext = ChatStepKey | false | void;
 
+/** What comes next, at once or when the server has replied. */
+export type Following = ChatNext | Promise<ChatNext>;
+
 /** One question of a conversation. */
 export interface ChatStep<Page> {
   /** What the coach says; the last text asks the question. */

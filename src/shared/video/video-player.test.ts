@@ -9,11 +9,16 @@ describe('VideoPlayer', () => {
   let busy: boolean;
   let happened: VideoHappening[];
 
+  const keepBusy = () => {
+    busy = true;
+    return () => (busy = false);
+  };
+
   beforeEach(() => {
     busy = false;
     happened = [];
     TestBed.configureTestingModule({
-      providers: [{ provide: ContextService, useValue: { setPanelMoving: (moving: boolean) => (busy = moving) } }],
+      providers: [{ provide: ContextService, useValue: { keepBusy } }],
     });
     header = document.body.appendChild(document.createElement('header'));
     header.className = 'account-header';

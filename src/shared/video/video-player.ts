@@ -47,7 +47,7 @@ export class VideoPlayer {
   private readonly DeviceInsomniaService = inject(DeviceInsomniaService);
   private readonly motion = new Motion();
   private listening = new Subscription();
-  private busy = false;
+  private endBusy: (() => void) | undefined;
 
   constructor(private readonly options: VideoPlayerOptions) {}
 
@@ -202,8 +202,8 @@ export class VideoPlayer {
 
   /** Ends only the busy state that this video began. */
   private setBusy(busy: boolean): void {
-    if (busy === this.busy) return;
-    this.busy = busy;
-    this.ContextService.setPanelMoving(busy);
+    if (busy) this.endBusy ??= this.ContextService.keepBusy();
+    else this.endBusy?.();
+    if (!busy) this.endBusy = undefined;
   }
 }

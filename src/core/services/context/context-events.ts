@@ -28,6 +28,7 @@ export abstract class ContextEvents extends ContextSession {
 
   /** A page is sliding or an overlay is animating. */
   PanelMoving = false;
+  private readonly keepers = new Set<() => void>();
   /** Taps on navigation are ignored while it is set. */
   DisableNavigation = false;
   /** A page's request is running; pages start no other while it is set. */
@@ -108,13 +109,27 @@ export abstract class ContextEvents extends ContextSession {
     this.$closeMobileOverlay.emit(true);
   }
 
-  /** Marks the app as busy with an animation, which also keeps taps from navigating. */
+  /**
+   * Marks the app as busy with an animation, which also keeps taps from navigating. The end of an animation leaves it
+   * busy while somebody else keeps it so.
+   */
   setPanelMoving(moving: boolean): void {
+    if (!moving && this.keepers.size) return;
     if (moving !== this.PanelMoving) {
       this.PanelMoving = moving;
       this.DisableNavigation = moving;
     }
     this.$panelsMoving.emit(this.PanelMoving);
+  }
+
+  /** Keeps the app busy until the answer is called, whatever animation ends meanwhile. */
+  keepBusy(): () => void {
+    const release = () => {
+      if (this.keepers.delete(release)) this.setPanelMoving(false);
+    };
+    this.keepers.add(release);
+    this.setPanelMoving(true);
+    return release;
   }
 
   isPanelMoving(): boolean {

@@ -1,0 +1,211 @@
+import { ChangeDetectorRef, Directive, inject, OnDestroy } from '@angular/core';
+import { ActivatedRoute, NavigationBehaviorOptions, Router } from '@angular/router';
+import { Subscription } from 'rxjs';
+import { ApiResponse } from '../core/api/api-response';
+import { AppConstants } from '../core/constants/app-constants';
+import { ContextService } from '../core/services/context.service';
+import { elements, Motion, MotionOptions, MotionStyles } from './motion';
+
+/** Whether two addresses lead to the same place: the router's begin with "/", the stored ones do not. */
+export function samePlace(one: string, other: string): boolean {
+  return one.replace(/^\//, '') === other.replace(/^\//, '');
+}
+
+/**
+ * The life of everything that an address opens: what has to end when it goes, the slide to the next address and the
+ * fade-in of the items. Pages of the app itself are `PageBase`s, which also answer its back and next buttons.
+ */
+@Directive()
+export abstract class PageLife implements OnDestroy {
+  protected readonly route = inject(ActivatedRoute);
+  protected readonly router = inject(Router);
+  protected readonly cdRef = inject(ChangeDetectorRef);
+  readonly ContextService = inject(ContextService);
+  readonly REQUEST_INFO = AppConstants.REQUEST_INFO;
+  /** How far the page slides when another one follows. */
+  protected readonly slideDistance: string = '100%';
+
+  /** False once the page has been left. */
+  isOpen = true;
+
+  /** Why the page's content could not be had; "" otherwise. */
+  LoadError = '';
+
+  private fetching: unknown;
+  private readonly left = new AbortController();
+  /** Ends what was begun for the page, such as an outside page, when it is left. */
+  readonly leftSignal = this.left.signal;
+  private readonly subscriptions = new Subscription();
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private readonly releases = new Set<() => void>();
+  private readonly motion = new Motion();
+
+  ngOnDestroy(): void {
+    this.isOpen = false;
+    this.left.abort();
+    this.subscriptions.unsubscribe();
+    this.timers.forEach((timer) => clearTimeout(timer));
+    this.motion.cancel();
+    this.releases.forEach((release) => release());
+  }
+
+  // What ends with the page
+
+  /** Runs the work after some milliseconds, unless the page has been left by then. */
+  protected later(milliseconds: number, work: () => void): ReturnType<typeof setTimeout> {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      work();
+    }, milliseconds);
+    this.timers.add(timer);
+    return timer;
+  }
+
+  /** Takes back a timer of `later`. */
+  protected cancelLater(timer: ReturnType<typeof setTimeout> | undefined): void {
+    if (timer === undefined) return;
+    clearTimeout(timer);
+    this.timers.delete(timer);
+  }
+
+  /** Keeps a subscription only as long as the page is open. */
+  protected untilLeft(subscription: Subscription): void {
+    this.subscriptions.add(subscription);
+  }
+
+  /** Waits for a reply, and goes on only when the page is still open then. */
+  protected whileOpen<T>(reply: Promise<T>): Promise<T> {
+    return new Promise((resolve, reject) => {
+      reply.then(
+        (value) => this.isOpen && resolve(value),
+        (reason) => this.isOpen && reject(reason),
+      );
+    });
+  }
+
+  /**
+   * Waits for the page's content. A failure goes into `LoadError`, and nothing follows it, nor a reply that came too
+   * late because the page asks for something else by now.
+   */
+  protected fetch<T>(request: Promise<ApiResponse<T>>): Promise<T> {
+    this.LoadError = '';
+    this.fetching = request;
+    return new Promise((resolve) => {
+      void this.whileOpen(request).then((reply) => {
+        if (request !== this.fetching) return;
+        if (reply.Succeeded) resolve(reply.Data);
+        else this.LoadError = reply.ErrorMessage;
+      });
+    });
+  }
+
+  /** Keeps the app busy while the work runs: taps do nothing, and it ends with the work or with the page. */
+  protected async busy<T>(work: () => Promise<T>): Promise<T> {
+    const release = this.setBusy();
+    try {
+      return await work();
+    } finally {
+      release();
+    }
+  }
+
+  // Slides and fades
+
+  /** Slides the page away, to the left when it goes forward, and then opens the route. */
+  onTransition(forward: boolean, route: string, extras?: NavigationBehaviorOptions): void {
+    if (this.ContextService.isPanelMoving() || samePlace(route, this.router.url)) return;
+    const release = this.setBusy();
+    void this.slideOut(forward, this.slideDistance).then(() => {
+      release();
+      this.onTransitionComplete(route, extras);
+    });
+  }
+
+  onTransitionComplete(route: string, extras?: NavigationBehaviorOptions): void {
+    this.ContextService.setPanelMoving(false);
+    const here = this.router.url;
+    void this.router.navigateByUrl(route, extras).then(() => {
+      if (this.isOpen && this.router.url === here) this.comeBack();
+    });
+  }
+
+  /** Puts the page back in its place, and forgets a back route that leads here. */
+  onTransitionReset(): void {
+    if (samePlace(this.ContextService.getBackRoute(), this.router.url)) this.ContextService.setBackRoute('');
+    for (const element of elements('stepContainerInner', 'core-container')) element.style.removeProperty('translate');
+  }
+
+  onReady(): void {
+    this.onTransitionReset();
+  }
+
+  /** Fades the page's items in, once they are in the page. */
+  onAnimationIntro(): void {
+    this.later(1, () => this.onAnimationIntroReady());
+  }
+
+  onAnimationIntroReady(): void {
+    const fade = this.animate('content-body-item', { opacity: [0, 1] }, { duration: 200, stagger: 100 });
+    void fade.then(() => this.onAnimationIntroComplete());
+  }
+
+  onAnimationIntroComplete(): void {
+    this.ContextService.setPanelMoving(false);
+  }
+
+  checkElementExists(className: string): boolean {
+    return elements(className).length > 0;
+  }
+
+  /** Moves the page's content out sideways while its items fade. */
+  protected async slideOut(forward: boolean, distance = '100%', options: MotionOptions = { duration: 200 }): Promise<void> {
+    await Promise.all([
+      this.animate('core-container', { translate: ['0', forward ? `-${distance}` : distance] }, options),
+      this.animate('content-body-item', { opacity: 0 }, options),
+    ]);
+  }
+
+  /** Animates every element of a class; it ends with the page. */
+  protected animate(className: string, styles: MotionStyles, options: MotionOptions): Promise<void> {
+    return this.motion.play(elements(className), styles, options);
+  }
+
+  /** Remembers this page as the one that the next back action leads to. */
+  setBackRoute(): void {
+    this.ContextService.setBackRoute(this.getBackRoute());
+  }
+
+  getBackRoute(): string {
+    return this.router.url;
+  }
+
+  /** Opens an address as it stands, query and fragment included. */
+  protected navigate(address: string, extras?: NavigationBehaviorOptions): void {
+    void this.router.navigateByUrl(address, extras);
+  }
+
+  onClickRequestInfo(alias: string): void {
+    this.ContextService.requestInfo(alias);
+  }
+
+  isPlatformMobile(): boolean {
+    return this.ContextService.isPlatformMobile();
+  }
+
+  /** Shows the page again that has made way for an address which leads to itself. */
+  private comeBack(): void {
+    this.onTransitionReset();
+    this.onAnimationIntro();
+  }
+
+  /** Marks the app as busy and gives what ends it; leaving the page ends it too. */
+  private setBusy(): () => void {
+    const end = this.ContextService.keepBusy();
+    const release = () => {
+      this.releases.delete(release);
+      end();
+    };
+    this.releases.add(release);
+    return release;
+  }
+}
