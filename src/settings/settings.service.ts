@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
-import { ApiService } from '../core/api/api.service';
+import { NotifyingApiService } from '../core/api/notifying-api.service';
 import { LegacyApiPaths } from '../core/constants/api-paths';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { ContextService } from '../core/services/context.service';
 
 /** Keeps what people set about themselves and the app. */
 @Injectable({ providedIn: 'root' })
-export class SettingsService extends ApiService {
+export class SettingsService extends NotifyingApiService {
   private readonly ContextService = inject(ContextService);
 
   /** Changes the person's name and place in the organisation. */

@@ -5,6 +5,10 @@ import { ServerRecord, toFlag, toList, toModels, toNumber, toText } from './reco
 export interface WorkOption {
   Title: string;
   TitleAnnotation?: string;
+  /** Of a work pattern: 1 when it has shifts, and the hours at which people who work so usually go to bed and get up. */
+  ShiftWork?: number;
+  DefaultBedTime?: number;
+  DefaultWakeupTime?: number;
 }
 
 /** An e-mail domain that may register, with "@" in front. */

@@ -21,13 +21,16 @@ describe('TimeService', () => {
     expect([model.HourPrevLabel, model.HourLabel, model.HourNextLabel]).toEqual(['11', '12', '1']);
     Object.assign(model, { Hours: '3', Minutes: '5', Period: '1' });
     service.calculateTimePicker(model);
-    expect(model).toMatchObject({ Hours24: 15, TimeFormat: '3:05PM', HourLabel: '3', MinuteLabel: '05' });
+    expect(model).toMatchObject({ Hours24: 15, TimeFormat: '3:05PM', Hours: 3, Minutes: 5, Period: 1, HourLabel: '3', MinuteLabel: '05' });
   });
 
   it('fills a duration picker, and keeps the labels of a value that is not offered', () => {
     const model = Object.assign(new DurationPickerModel(), { Hours: 10, Minutes: 7, HoursSource: 'LIMITED' });
     service.calculateTimeDuration(model);
     expect(model).toMatchObject({ MinutesAsleep: 607, HourPrevLabel: '9', HourNextLabel: '0', MinuteLabel: '' });
+    Object.assign(model, { Hours: '1', Minutes: '30' });
+    service.calculateTimeDuration(model);
+    expect(model).toMatchObject({ Hours: 1, Minutes: 30, MinutesAsleep: 90 });
   });
 
   it('turns texts into dates and back', () => {

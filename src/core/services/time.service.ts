@@ -66,10 +66,11 @@ export class TimeService {
 
   /** Sums up the chosen hours and minutes, and finds the labels around them. */
   calculateTimeDuration(model: DurationPickerModel): void {
-    model.MinutesAsleep = 60 * Number(model.Hours) + Number(model.Minutes);
+    toNumbers(model, 'Hours', 'Minutes');
+    model.MinutesAsleep = 60 * model.Hours + model.Minutes;
     const hours = model.HoursSource === 'LIMITED' ? this.HourLimitedOptions : this.HourOptions;
     const minutes = model.MinutesSource === 'FULL' ? this.MinutesFullOptions : this.MinutesOptions;
-    this.setLabels(model, hours, Number(model.Hours), minutes);
+    this.setLabels(model, hours, model.Hours, minutes);
   }
 
   /** Fills a picker from its time text. */
@@ -83,10 +84,11 @@ export class TimeService {
 
   /** Fills a picker from its hours, minutes and period. */
   calculateTimePicker(model: TimePickerModel): void {
-    const minutes = toMinutes(Number(model.Hours), Number(model.Minutes), Number(model.Period) === PM);
+    toNumbers(model, 'Hours', 'Minutes', 'Period');
+    const minutes = toMinutes(model.Hours, model.Minutes, model.Period === PM);
     model.TimeFormat = writeTime(minutes);
     model.Hours24 = Math.floor(minutes / 60);
-    this.setLabels(model, this.HourTimeOptions, Number(model.Hours) % 12, this.MinutesFullOptions);
+    this.setLabels(model, this.HourTimeOptions, model.Hours % 12, this.MinutesFullOptions);
   }
 
   /** YYYY-MM-DD. */
@@ -160,9 +162,14 @@ export class TimeService {
   ): void {
     const hourLabels = labelsAround(hours, hour);
     if (hourLabels) [model.HourPrevLabel, model.HourLabel, model.HourNextLabel] = hourLabels;
-    const minuteLabels = labelsAround(minutes, Number(model.Minutes));
+    const minuteLabels = labelsAround(minutes, model.Minutes);
     if (minuteLabels) [model.MinutePrevLabel, model.MinuteLabel, model.MinuteNextLabel] = minuteLabels;
   }
+}
+
+/** A drop-down gives text; what reckons with the fields later needs numbers. */
+function toNumbers<Name extends string>(model: Record<Name, number>, ...names: Name[]): void {
+  for (const name of names) model[name] = Number(model[name]);
 }
 
 function options(from: number, to: number, step = 1, label: (value: number) => string = String): SelectOption[] {

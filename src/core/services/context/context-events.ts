@@ -176,7 +176,7 @@ export abstract class ContextEvents extends ContextSession {
     event: string,
     category: string,
     action: string,
-    value: number,
+    value?: number,
     properties?: ServerRecord | null,
     _trackId?: string | null,
     person?: ServerRecord | null,
