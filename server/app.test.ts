@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { DatabaseSync } from 'node:sqlite';
 import { after, test } from 'node:test';
 import { buildApp } from './app.ts';
+import { digestPassword } from './passwords.ts';
 import { callerOf, startServer } from './testing.ts';
 
 const { app, log, call } = await startServer();
@@ -17,6 +19,7 @@ test('a call that cannot be carried out says why, in an envelope that the app sh
     [context, '{"Context":', 400, /not readable/],
     ['GET /au/api/%E0%A4%A', undefined, 400, /not a valid url/],
     [context, '[1]', 400, /must be an object/],
+    [context, `${'{"a":'.repeat(9000)}1${'}'.repeat(9000)}`, 400, /nested too deeply/],
     ['POST /au/api/account/get_location_details', { prevIP: { a: 1 } }, 400, /prevIP must be a text/],
   ];
   for (const [address, body, status, message] of cases) {
@@ -26,6 +29,24 @@ test('a call that cannot be carried out says why, in an envelope that the app sh
     assert.deepEqual([reply.Succeeded, 'DisplayError' in reply], [false, true]);
   }
   assert.match(log.join('\n'), /Nothing answers POST \/au\/mobile\/AccountAPI\/NoSuchCall/);
+});
+
+test('a call that fails halfway leaves nothing behind', async () => {
+  const dataDir = mkdtempSync(join(tmpdir(), 'velnora-'));
+  const site = await buildApp({ dataDir, log: () => {} });
+  const send = callerOf(site);
+  const login = { EmailAddress: 'theo@harbour.example', Password: digestPassword('half-way-there'), CID: 1 };
+  const { Token } = (await send('POST /au/api/account/login', login)).Data;
+  const choose = () => send('POST /au/api/goals/select', { goalId: 14, notification: 1 }, Token);
+  const disk = new DatabaseSync(join(dataDir, 'velnora.db'));
+  disk.exec("CREATE TRIGGER fault BEFORE UPDATE ON accounts BEGIN SELECT RAISE(ABORT, 'The disk is full.'); END");
+  assert.equal((await choose()).status, 500);
+  disk.exec('DROP TRIGGER fault');
+  disk.close();
+  const { Badges, VelnoraStatus } = await choose();
+  assert.deepEqual([Badges?.[0].Alias, VelnoraStatus!.Points], ['goal-setter', 70]);
+  await site.close();
+  rmSync(dataDir, { recursive: true });
 });
 
 test('the phone app may call from its own origin, others may not', async () => {

@@ -5,7 +5,7 @@ import fastify from 'fastify';
 import { areas } from './areas/index.ts';
 import { Fields, malformed } from './fields.ts';
 import { sendFile } from './files.ts';
-import { seedPeople } from './people.ts';
+import { samplePasswords, seedPeople } from './people.ts';
 import { sendFromBucket } from './pictures/bucket.ts';
 import { statusOf } from './rewards.ts';
 import type { Call, Route, Visit, World } from './routing.ts';
@@ -29,12 +29,18 @@ const regions: Record<RegionId, string> = { AU: 'au', US: 'us' };
 /** The phone app's page has an origin of its own, on Android and on an iPhone. */
 const phoneOrigins = ['https://localhost', 'app://localhost'];
 
+/** The levels that a request may have; the app's own have half a dozen. */
+const DEEPEST = 20;
+
 /** Builds the back end, ready to listen or to be asked by a test. */
 export async function buildApp(options: ServerOptions = {}): Promise<FastifyInstance> {
   const world = createWorld(options);
   if (world.store.isEmpty()) {
-    await seedPeople(world.store);
-    for (const area of areas) await area.seed?.(world);
+    const passwords = await samplePasswords();
+    world.store.atomically(() => {
+      seedPeople(world.store, passwords);
+      for (const area of areas) area.seed?.(world);
+    });
   }
 
   const app = fastify({
@@ -78,11 +84,18 @@ function readBodies(app: FastifyInstance): void {
   });
   app.addContentTypeParser('*', { parseAs: 'string' }, (_request, text, done) => {
     try {
-      done(null, text ? JSON.parse(String(text)) : null);
+      const body: unknown = text ? JSON.parse(String(text)) : null;
+      done(isNested(body, DEEPEST) ? malformed('The request is nested too deeply.') : null, body);
     } catch {
       done(malformed('The request is not readable: its body is no JSON.'));
     }
   });
+}
+
+/** Whether a value has more levels than that. Nobody could keep one with thousands of them. */
+function isNested(value: unknown, levels: number): boolean {
+  if (typeof value !== 'object' || value === null) return false;
+  return levels === 0 || Object.values(value).some((part) => isNested(part, levels - 1));
 }
 
 function allowPhone(app: FastifyInstance): void {
@@ -128,11 +141,19 @@ function addRoute(app: FastifyInstance, world: World, route: Route): void {
           throw new Refusal('You are not signed in any more. Please sign in again.', ErrorCodes.SIGNED_OUT, null, 401);
         }
         const hadAccount = call.account !== null;
-        const data = await route.answer(call);
+        const data = await carryOut(call, route);
         return success(data, call, hadAccount ? statusOf((call as Call).account) : null);
       },
     });
   }
+}
+
+/** Has the route answer, in one transaction: see the top of `routing.ts`. */
+async function carryOut(call: Visit, route: Route): Promise<unknown> {
+  let data = await call.store.atomically(() => route.answer(call));
+  if (typeof data === 'function') data = call.store.atomically(data as () => unknown);
+  if (data instanceof Refusal) throw data;
+  return data;
 }
 
 function readCall(request: FastifyRequest, world: World, region: RegionId): Visit {

@@ -11,9 +11,15 @@ export function samplePeople(): Pick<SamplePerson, 'name' | 'email' | 'password'
   return [...byEmail.values()].map(({ name, email, password, opens }) => ({ name, email, password, opens }));
 }
 
+let hashes: Promise<string[]> | undefined;
+
+/** The passwords of the sample people as they are kept. That takes a while, so it is done once for all servers. */
+export function samplePasswords(): Promise<string[]> {
+  return (hashes ??= Promise.all(people.map((person) => hashPassword(digestPassword(person.password)))));
+}
+
 /** Gives the sample people their accounts. */
-export async function seedPeople(store: Store): Promise<void> {
-  const passwords = await Promise.all(people.map((person) => hashPassword(digestPassword(person.password))));
+export function seedPeople(store: Store, passwords: string[]): void {
   people.forEach(({ name, email, region, organisation, record, profile, points }, index) => {
     const [firstName, lastName] = name.split(' ');
     const account = store.addAccount(

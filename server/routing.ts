@@ -18,6 +18,9 @@
  * - What the function returns is the reply's `Data`. `refuse('Why', code, data)` fails the call in words that the app
  *   shows. What the call earns goes into `call.badges` (see `rewards.ts`).
  * - Ids in an address are parameters: `rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, …)` gives `call.params.alias`.
+ * - What an answer writes is kept as a whole or, when it throws, not at all. A refusal that it *returns* keeps what was
+ *   written before: `return new Refusal('That is not the code.')` after the try was counted.
+ * - An answer that has to wait (for a password's hash) writes nothing before, and then returns the rest as a function.
  * - `call.body` reads the request's fields and refuses what is missing or of the wrong kind.
  * - `call.store` keeps what a person tells as documents of a kind, by key. They belong to that person's `uid`.
  * - Content (texts, courses, questions) lives as data in `content/`.
@@ -79,7 +82,7 @@ export interface Area {
   /** Registers pages for a browser, such as the one behind a link of an e-mail. */
   pages?(app: FastifyInstance, world: World): void;
   /** Gives the sample people of a fresh data folder what this area knows of them. */
-  seed?(world: World): void | Promise<void>;
+  seed?(world: World): void;
 }
 
 /** Answers a signed-in person on the first base. */

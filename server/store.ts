@@ -68,6 +68,19 @@ export class Store {
     this.db.exec(tables);
   }
 
+  /** Keeps everything that the work writes, or nothing of it when it throws or is cut short. It must not wait. */
+  atomically<T>(work: () => T): T {
+    this.db.exec('BEGIN');
+    try {
+      const result = work();
+      this.db.exec('COMMIT');
+      return result;
+    } catch (error) {
+      if (this.db.isTransaction) this.db.exec('ROLLBACK');
+      throw error;
+    }
+  }
+
   isEmpty(): boolean {
     return !this.db.prepare('SELECT 1 FROM accounts LIMIT 1').get();
   }

@@ -98,18 +98,20 @@ async function register(call: Visit): Promise<unknown> {
 
   if (!isInvited) refuseForeign(installation, email, body.flag('ParentEmployee'));
   const hash = await hashPassword(password);
-  refuseTaken(call, installation.CID, email);
-  const person = newPerson(firstName, otherNames.join(' '));
-  person.Mobile = body.text('Mobile', '');
-  // Whoever came by a link of an e-mail has shown that the address is theirs.
-  if (isInvited || !installation.VerificationEnabled) person.Status = 1;
-  const account = store.addAccount({ region, cid: installation.CID, email, record: person, profile: {} }, hash);
-  if (isInvited) store.takeSlip('invitation', body.text('Token', ''));
-  store.put(account.uid, 'sign-up', 'origin', {
-    option: body.number('OriginOptionId', 0),
-    parentOfEmployee: body.flag('ParentEmployee'),
-  });
-  return userRecord(store, account, store.startSession(account.uid));
+  return () => {
+    refuseTaken(call, installation.CID, email);
+    const person = newPerson(firstName, otherNames.join(' '));
+    person.Mobile = body.text('Mobile', '');
+    // Whoever came by a link of an e-mail has shown that the address is theirs.
+    if (isInvited || !installation.VerificationEnabled) person.Status = 1;
+    const account = store.addAccount({ region, cid: installation.CID, email, record: person, profile: {} }, hash);
+    if (isInvited) store.takeSlip('invitation', body.text('Token', ''));
+    store.put(account.uid, 'sign-up', 'origin', {
+      option: body.number('OriginOptionId', 0),
+      parentOfEmployee: body.flag('ParentEmployee'),
+    });
+    return userRecord(store, account, store.startSession(account.uid));
+  };
 }
 
 function changeAddress(call: Call): void {

@@ -5,7 +5,7 @@ import { installationById, installationRecord } from '../installations.ts';
 import { field, goBack, page, wrong } from '../pages.ts';
 import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
 import type { Area, Visit } from '../routing.ts';
-import { ErrorCodes, open, refuse } from '../routing.ts';
+import { ErrorCodes, open, Refusal, refuse } from '../routing.ts';
 import type { Account } from '../store.ts';
 
 /** How somebody who has an account gets in. */
@@ -34,10 +34,12 @@ export const signInArea: Area = {
         const password = String(body?.password ?? '');
         if (password.length < 8) return form('The password must be 8 or more characters.');
         const hash = await hashPassword(digestPassword(password));
-        const asked = store.takeSlip<{ uid: number }>('reset', params.slip);
-        if (!asked) return ended;
-        store.setPassword(asked.uid, hash);
-        return page('Your password is saved', `<p>Sign in with it in the app.</p>${goBack}`);
+        return store.atomically(() => {
+          const asked = store.takeSlip<{ uid: number }>('reset', params.slip);
+          if (!asked) return ended;
+          store.setPassword(asked.uid, hash);
+          return page('Your password is saved', `<p>Sign in with it in the app.</p>${goBack}`);
+        });
       });
     }
   },
@@ -76,9 +78,11 @@ async function login(call: Visit): Promise<unknown> {
 
   const [account] = fitting;
   refuseSuspended(account);
-  if (!installationOf(account).TwoFactorAuth) return signIn(call.store, account);
-  sendCode(call, account);
-  return { UID: account.uid };
+  if (!installationOf(account).TwoFactorAuth) return () => signIn(call.store, account);
+  return () => {
+    sendCode(call, account);
+    return { UID: account.uid };
+  };
 }
 
 const codeMinutes = 10;
@@ -105,7 +109,7 @@ function verifyCode({ store, body }: Visit): unknown {
   }
   if (sent.code !== typed) {
     store.put(uid, 'sign-in-code', 'current', { ...sent, tries: sent.tries + 1 });
-    return refuse('That is not the code we sent. Please check it and try again.');
+    return new Refusal('That is not the code we sent. Please check it and try again.');
   }
   store.remove(uid, 'sign-in-code', 'current');
   const account = store.account(uid)!;

@@ -38,9 +38,11 @@ export const signOn: Area = {
       const visitor = store.readSlip<Visitor>('halcyra', params.slip);
       if (!visitor) return reply.type('text/html').send(ended);
       try {
-        const account = await memberOf(store, new Fields(body));
-        store.takeSlip('halcyra', params.slip);
-        const token = store.issueSlip('sign-on', { uid: account.uid }, 5);
+        const member = await memberOf(store, new Fields(body));
+        const token = store.atomically(() => {
+          store.takeSlip('halcyra', params.slip);
+          return store.issueSlip('sign-on', { uid: member().uid }, 5);
+        });
         return await reply.redirect(`${successPage}?token=${token}`, 303);
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
@@ -77,8 +79,8 @@ function signOnPage({ firstName, lastName }: Visitor, message = ''): string {
   );
 }
 
-/** The member who signs in, or the new one when the form gives a name. */
-async function memberOf(store: Store, form: Fields): Promise<Account> {
+/** Gives the member who signs in, or makes the new one when the form has a name. */
+async function memberOf(store: Store, form: Fields): Promise<() => Account> {
   const email = form.email('email');
   const typed = form.text('password', undefined, 255);
   const firstName = form.text('firstName', '', 255).trim();
@@ -87,11 +89,13 @@ async function memberOf(store: Store, form: Fields): Promise<Account> {
   if (!firstName) {
     const isRight = await isPassword(digestPassword(typed), known ? store.password(known.uid) : '');
     if (!known || !isRight) return refuse("That email and password don't belong together. Please try again.");
-    return known;
+    return () => known;
   }
   if (typed.length < 8) refuse('The password must be 8 or more characters.');
   const hash = await hashPassword(digestPassword(typed));
-  refuseTaken({ store, region: 'US' }, halcyra.CID, email);
   const record = { ...newPerson(firstName, form.text('lastName', '', 255).trim()), Status: 1 };
-  return store.addAccount({ region: 'US', cid: halcyra.CID, email, record, profile: {} }, hash);
+  return () => {
+    refuseTaken({ store, region: 'US' }, halcyra.CID, email);
+    return store.addAccount({ region: 'US', cid: halcyra.CID, email, record, profile: {} }, hash);
+  };
 }

@@ -57,10 +57,13 @@ export const wearablesArea: Area = {
         return reply.type('text/html').send(request ? page(`Connect ${name}`, ask) : ended);
       });
       app.post<{ Params: { slip: string } }>(`/${region}/wearable/:slip`, async ({ params }, reply) => {
-        const request = store.takeSlip<Request>('wearable', params.slip);
-        const account = request && store.account(request.uid);
-        if (!account) return reply.type('text/html').send(ended);
-        connect(store, account, request.slug);
+        const isConnected = store.atomically(() => {
+          const request = store.takeSlip<Request>('wearable', params.slip);
+          const account = request && store.account(request.uid);
+          if (account) connect(store, account, request.slug);
+          return account !== null;
+        });
+        if (!isConnected) return reply.type('text/html').send(ended);
         return reply.redirect(`${success}?state=success`, 303);
       });
       app.get<{ Querystring: { state?: string } }>(success, async ({ query }, reply) => {
