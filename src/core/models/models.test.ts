@@ -1,6 +1,7 @@
 import { Baby } from './baby';
 import { GoalLog } from './goal-log';
 import { Installation } from './installation';
+import { QuestionField } from './question-field';
 import { User } from './user';
 
 function filled<T extends { populate(record: object): void }>(Model: new () => T, record: object): T {
@@ -108,5 +109,26 @@ describe('GoalLog', () => {
       MediaBGPrimaryColor: 'rgba(58,123,213,0.5)',
       AutoCompute: false,
     });
+  });
+});
+
+describe('QuestionField', () => {
+  it.each([
+    ['an answer before the default', { Type: 'SLIDER', FieldValue: 0, DefaultValue: '5' }, 0],
+    ['a default as a number', { Type: 'SLIDER', DefaultValue: '5' }, 5],
+    ['a default as it is', { Type: 'TEXTAREA', DefaultValue: '5' }, '5'],
+    ['nothing', { Type: 'OPTIONS' }, null],
+  ])('begins with %s', (_what, record, answer) => {
+    const field = filled(QuestionField, record);
+    expect([field.FieldValue, field.InitialValue]).toEqual([answer, answer]);
+  });
+
+  it('finds its options in the question or in its data', () => {
+    const Options = [{ Title: 'Often', Value: 2 }];
+    for (const record of [{ Options }, { FieldData: { Options } }]) {
+      const field = filled(QuestionField, { Type: 'OPTIONS', ...record });
+      expect(field.FieldData.Options).toMatchObject(Options);
+    }
+    expect(new QuestionField()).toMatchObject({ FieldData: null, Visible: true, Alias: '' });
   });
 });
