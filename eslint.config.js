@@ -29,10 +29,6 @@ export default defineConfig(
             'Decorator > CallExpression[callee.name="Component"] > ObjectExpression:not(:has(Property[key.name="changeDetection"][value.property.name="Eager"]))',
           message: 'State is kept in plain fields, so every component is ChangeDetectionStrategy.Eager.',
         },
-        {
-          selector: 'ImportExpression',
-          message: 'The application is one file: a dynamic import would split it.',
-        },
       ],
     },
   },

@@ -97,7 +97,7 @@ test('the packaged page runs on the plugins of the phone', async ({ page }) => {
 });
 
 test('the packaged page lets a signed update run, and no other script', async ({ page }) => {
-  const update = Buffer.concat([Buffer.from('window.updated = true;'), readFileSync(`${www}/app/main.js`)]);
+  const update = Buffer.concat([Buffer.from('window.updated = true;'), readFileSync('dist/update/app/main.js')]);
   const files = { '/mobile/app/main.js': update, '/mobile/app/main.js.sig': signature(update) };
   await start(page, { Data: { AppAccess: 1 } }, files);
   await expectRoute(page, '/intro/0');

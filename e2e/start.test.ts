@@ -35,7 +35,7 @@ test('a lost connection at the start can be tried again', async ({ page }) => {
 });
 
 test.describe('an update of the application', () => {
-  const packaged = readFileSync('dist/www/app/main.js');
+  const packaged = readFileSync('dist/update/app/main.js');
   const update = Buffer.concat([Buffer.from('window.updated = true;'), packaged]);
 
   /** Has the server offer an update with the signature of the right file. */

@@ -1,12 +1,14 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { build } from 'esbuild';
+import { APP_VERSION } from '../src/core/constants/app-version.ts';
 import { writeDeployment } from './deployment.ts';
 import { publicKey } from './update-key.ts';
 
 /**
- * Builds everything that the phone's web view opens into `dist/www`: the start-up page with its script, the application
- * as one file, the packaged assets, and for a plain browser the stand-in for the phone's shell.
+ * Builds everything that the phone's web view opens into `dist/www`: the start-up page with its script, the application,
+ * the packaged assets, and for a plain browser the stand-in for the phone's shell. `dist/update` gets the application as
+ * one file, to be signed and published as an update.
  */
 const www = 'dist/www';
 
@@ -14,9 +16,19 @@ rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
 rmSync(`${www}/app/polyfills.js`);
-// Nearly all of it runs at the start, so browsers may compile it beside the start-up call and not function by function.
-const application = `${www}/app/main.js`;
-writeFileSync(application, `//# allFunctionsCalledOnLoad\n${readFileSync(application, 'utf8')}`);
+await build({
+  entryPoints: [`${www}/app/main.js`],
+  outfile: 'dist/update/app/main.js',
+  bundle: true,
+  minify: true,
+  format: 'esm',
+  target: 'es2022',
+});
+// The start-up page asks for the application by its version, and its parts have to mean that very file.
+for (const part of readdirSync(`${www}/app`).filter((name) => name.startsWith('chunk-'))) {
+  const text = readFileSync(`${www}/app/${part}`, 'utf8');
+  writeFileSync(`${www}/app/${part}`, text.replaceAll('"./main.js"', `"./main.js?v=${APP_VERSION}"`));
+}
 await build({
   entryPoints: { 'start-up': 'src/start-up/start-up.ts', cordova: 'src/shell/index.ts' },
   outdir: www,

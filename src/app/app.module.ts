@@ -15,6 +15,7 @@ import { SettingsModule } from '../settings/settings.module';
 import { MobileSharedModule } from '../shared/mobile-shared.module';
 import { provideShared, SharedModule } from '../shared/shared.module';
 import { PlatformMobileComponent } from './platform-mobile.component';
+import { PreloadWhenIdle } from './preload-when-idle';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
 import { VoskIntroComponent } from './vosk-intro/vosk-intro.component';
 
@@ -45,7 +46,11 @@ const RootRoutes: Routes = [
     MobileSharedModule,
     SleepTrackerModule,
     VelnoraDirectorModule,
-    RouterModule.forRoot(RootRoutes, { useHash: true }),
+    RouterModule.forRoot(RootRoutes, {
+      useHash: true,
+      preloadingStrategy: PreloadWhenIdle,
+      resolveNavigationPromiseOnError: true, // the root component tells of a page that can't be opened
+    }),
   ],
   providers: [provideShared()],
 })

@@ -1,7 +1,7 @@
 import { A11yModule } from '@angular/cdk/a11y';
 import { Dialog } from '@angular/cdk/dialog';
 import { ChangeDetectionStrategy, Component, inject, NgZone, OnInit } from '@angular/core';
-import { NavigationEnd, NavigationStart, Router, RouterOutlet } from '@angular/router';
+import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
 import { ApiSession } from '../core/api/api-session';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
@@ -83,6 +83,10 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
 
   onRouteChange(event: unknown): void {
     if (event instanceof NavigationStart) scrollTo(0, 0);
+    if (event instanceof NavigationError) {
+      console.error(event.error);
+      this.ContextService.setError('This page could not be opened. Please check your connection and try again.');
+    }
     if (event instanceof NavigationEnd) {
       const step = this.RouteService.getRouteByPath(event.url) ?? this.RouteService.routes[0];
       this.RouteService.setCurrentRoute(step);

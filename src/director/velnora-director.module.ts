@@ -1,15 +1,19 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { VelnoraDirectorSummaryComponent } from './velnora-director-summary/velnora-director-summary.component';
-import { VelnoraDirectorTrackComponent } from './velnora-director-track/velnora-director-track.component';
-import { VelnoraDirectorComponent } from './velnora-director/velnora-director.component';
+
+const loadSummary = () =>
+  import('./velnora-director-summary/velnora-director-summary.component').then((file) => file.VelnoraDirectorSummaryComponent);
+const loadCategory = () =>
+  import('./velnora-director/velnora-director.component').then((file) => file.VelnoraDirectorComponent);
+const loadTrack = () =>
+  import('./velnora-director-track/velnora-director-track.component').then((file) => file.VelnoraDirectorTrackComponent);
 
 /** "personalised-program" stands first, so that it is never read as a category. */
 export const VelnoraDirectorRoutes: Routes = [
-  { path: 'director/personalised-program', component: VelnoraDirectorSummaryComponent },
-  { path: 'director/:id', component: VelnoraDirectorComponent },
-  { path: 'director/:id/:track', component: VelnoraDirectorTrackComponent },
-  { path: 'director/:id/:track/:direct', component: VelnoraDirectorTrackComponent },
+  { path: 'director/personalised-program', loadComponent: loadSummary },
+  { path: 'director/:id', loadComponent: loadCategory },
+  { path: 'director/:id/:track', loadComponent: loadTrack },
+  { path: 'director/:id/:track/:direct', loadComponent: loadTrack },
 ];
 
 /** The personal action plan: its categories and their tracks. */

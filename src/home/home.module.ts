@@ -2,7 +2,6 @@ import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { PlaceholderPage } from '../shared/placeholder-page';
 import { HomeComponent } from './home.component';
-import { HomeManageWearablesComponent } from './manage-wearables/home-manage-wearables.component';
 
 export const HomeRoutes: Routes = [
   { path: 'home', component: HomeComponent },
@@ -17,7 +16,11 @@ export const HomeRoutes: Routes = [
   { path: 'daily-checkin', component: PlaceholderPage },
   { path: 'closure', component: PlaceholderPage },
   { path: 'sleep-diary', component: PlaceholderPage },
-  { path: 'manage-wearables', component: HomeManageWearablesComponent },
+  {
+    path: 'manage-wearables',
+    loadComponent: () =>
+      import('./manage-wearables/home-manage-wearables.component').then((file) => file.HomeManageWearablesComponent),
+  },
 ];
 
 /** The tabs of everyday use, and the daily conversations that start from them. */
