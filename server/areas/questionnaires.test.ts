@@ -122,4 +122,11 @@ test('the questionnaire in sections leads to the same kind of results', async ()
   assert.deepEqual([Habits.Result, Overall.Result, typeof ID], [1, 1, 'string']);
   // The form has its own number for women.
   assert.deepEqual([Data.UserData.Gender, Data.UserData.BedTime], [0, '10:30PM']);
+
+  // The short form asks for an age, which is no news of somebody whose birthday is known.
+  const short = { ...form, User: { ...form.User, Age: Data.UserData.Age }, SAD: {}, Environment: {} };
+  Object.assign(short.Habits, { Children: 2 });
+  const second = await call('POST /au/mobile/QuestionnaireAPI/CompleteQuestionnaireNew', short, token);
+  assert.deepEqual([second.Data.UserData.Year, second.Data.UserData.Month, second.Data.UserData.Date], [1990, 3, 7]);
+  assert.equal(second.Data.Result.Children.Result > 1, true);
 });

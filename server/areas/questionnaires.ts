@@ -36,6 +36,7 @@ function complete(call: Call, { assessment, profile }: Reading): Record<string, 
   const [latest] = assessmentsOf(store, account.uid);
   const taken = new Date();
   keepAssessment(store, account.uid, { ...assessment, taken: taken.toISOString() });
+  store.put(account.uid, 'answers', taken.toISOString(), call.body.values);
   Object.assign(account.profile, profile);
   Object.assign(account.record, { Questionnaire: 1, FirstTimeUser: 0, UserVersion: 5 });
   store.saveAccount(account);

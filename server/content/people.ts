@@ -163,6 +163,17 @@ export const people: SamplePerson[] = [
     profile: sleeper,
   },
   {
+    name: 'Pia Lund',
+    email: 'pia@saltmarsh.example',
+    password: 'before-the-tide',
+    region: 'AU',
+    organisation: 'saltmarsh',
+    opens: 'home, with the short form of the sleep test',
+    record: onboarded,
+    profile: sleeper,
+    points: 70,
+  },
+  {
     name: 'Joan Whitaker',
     email: 'joan@juniper.example',
     password: 'pacific-time',

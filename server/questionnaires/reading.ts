@@ -85,6 +85,8 @@ export function readPerson(body: Fields, old: Profile): Profile {
     MeasurementMetric: units.whole('MeasurementMetric', 0, 1, old['MeasurementMetric'] ?? 0),
     WeightMetric: units.whole('WeightMetric', 0, 1, old['WeightMetric'] ?? 0),
     ShiftWorker: units.whole('ShiftWorker', 0, 1, old['ShiftWorker'] ?? 0),
+    ShiftChanges: work.whole('ShiftChanges', 0, 1, old['ShiftChanges'] ?? 0),
+    WorkPattern: text('WorkPattern', 'WorkPattern'),
     Division: text('Division', 'Division'),
     Company: text('Department', 'Company'),
     Office: text('Office', 'Office'),
@@ -100,17 +102,25 @@ export function measureBody({ Age, Height, Weight }: Profile): { bmi: number; ag
 
 /** Most people are asked for their year of birth only; it comes as the first of January. */
 function readBirthday(user: Fields, old: Profile): Profile {
-  const [year, month, date] = readDate(user, old);
+  const [Year, Month, Date] = readDate(user, old);
+  const Age = ageOf([Year, Month, Date]);
+  if (Age < 13 || Age > 120) throw malformed('DOB must be the birthday of somebody between 13 and 120.');
+  return { Year, Month, Date, Age };
+}
+
+function ageOf([year, month, date]: number[]): number {
   const now = new Date();
   const isStillToCome = month > now.getMonth() + 1 || (month === now.getMonth() + 1 && date > now.getDate());
-  const Age = now.getFullYear() - year - (isStillToCome ? 1 : 0);
-  if (Age < 13 || Age > 120) throw malformed('DOB must be the birthday of somebody between 13 and 120.');
-  return { Year: year, Month: month, Date: date, Age };
+  return now.getFullYear() - year - (isStillToCome ? 1 : 0);
 }
 
 function readDate(user: Fields, old: Profile): number[] {
   const known = [old['Year'], old['Month'], old['Date']];
-  if ('Age' in user.values) return [new Date().getFullYear() - user.whole('Age', 13, 120), 1, 1];
+  if ('Age' in user.values) {
+    const age = user.whole('Age', 13, 120);
+    // Somebody whose birthday is known has told nothing new.
+    return known.every(Boolean) && ageOf(known) === age ? known : [new Date().getFullYear() - age, 1, 1];
+  }
   if (!user.values['DOB'] && known.every(Boolean)) return known;
   const [year, month, date] = user.day('DOB').split('-').map(Number);
   return known[0] === year && month === 1 && date === 1 ? known.map((part) => part ?? 1) : [year, month, date];

@@ -1,19 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiResponse, Badge } from '../api/api-response';
+import { ApiResponse } from '../api/api-response';
 import { ApiMethod } from '../api/api-session';
-import { NotifyingApiService } from '../api/notifying-api.service';
 import { LegacyApiPaths, RestApiPaths } from '../constants/api-paths';
-import { AccountStatuses, UserVersions } from '../constants/enums';
-import { TrackActions, TrackCategories, TrackEvents } from '../constants/track-names';
+import { UserVersions } from '../constants/enums';
 import { AssessmentSession } from '../models/assessment-session';
 import { ChatField } from '../models/chat/chat-field';
 import { ChatMessage } from '../models/chat/chat-message';
 import { ServerRecord } from '../models/record';
-import { User } from '../models/user';
-import { UserData } from '../models/user-data';
 import { readTime, twoDigits, writeTimecode } from '../time-text';
+import { AssessmentResults } from './assessment-results';
 import { ClincalService } from './clincal.service';
-import { ContextService } from './context.service';
 import { TimeService } from './time.service';
 
 /** An answer of a short questionnaire. */
@@ -28,38 +24,9 @@ export interface Nap {
   endTime: string;
 }
 
-/** People properties of analytics that are named after the same field of the profile, and those that are not. */
-const SAME_NAME = [
-  'Age',
-  'Gender',
-  'Weight',
-  'Height',
-  'Timezone',
-  'Office',
-  'Role',
-  'SubLocation',
-  'ShiftWorker',
-  'ShiftChanges',
-  'WorkPattern',
-  'BedTime',
-  'GetUpTime',
-];
-const OTHER_NAME = {
-  Department: 'Company',
-  AverageTimeAsleep: 'TimeAsleep',
-  AverageTimeInBed: 'TimeInBed',
-  AverageTimeAwake: 'TimeAwake',
-  AverageMinutesAfterWakeUp: 'MinutesAfterWakeUp',
-  AverageMinutesToFallAsleep: 'MinutesToFallAsleep',
-  AverageMinutesAwake: 'MinutesAwake',
-  AverageSleepEfficiency: 'SleepEfficiency',
-  AverageSleepGetUpSameDay: 'SleepGetUpSameDay',
-};
-
 /** Sends the sleep assessment and the short questionnaires, and fetches past check-ins. */
 @Injectable({ providedIn: 'root' })
-export class VelnoraAssessmentService extends NotifyingApiService {
-  private readonly ContextService = inject(ContextService);
+export class VelnoraAssessmentService extends AssessmentResults {
   private readonly ClincalService = inject(ClincalService);
   private readonly TimeService = inject(TimeService);
 
@@ -106,8 +73,8 @@ export class VelnoraAssessmentService extends NotifyingApiService {
     const reply = await this.post(LegacyApiPaths.COMPLETE_QUESTIONNAIRE_VERSION_5, body);
     session.bAssessmentSubmitting = false;
     if (reply.Succeeded) {
-      this.trackResults(reply.Data ?? {}, session);
-      if (user && user === this.ContextService.user) this.updateUser(user, reply.Data?.['UserData']);
+      this.reportResults(reply.Data ?? {}, session);
+      this.updateUser(user, reply.Data?.['UserData']);
     }
     return reply;
   }
@@ -175,11 +142,6 @@ export class VelnoraAssessmentService extends NotifyingApiService {
     return this.getHistory(RestApiPaths.DAILY_CHECKINS, startDate, endDate);
   }
 
-  /** The root component shows badges from one place only. */
-  override badgesEarnedDetected(badges: Badge[]): void {
-    this.ContextService.badgesEarnedDetected(badges);
-  }
-
   private getHistory(path: string, startDate: string, endDate: string): Promise<ApiResponse> {
     const query = new URLSearchParams({ startDate, endDate });
     return this.rest(`${path}?${query}`, {}, ApiMethod.Get);
@@ -189,55 +151,12 @@ export class VelnoraAssessmentService extends NotifyingApiService {
     return this.TimeService.formatDateToString(new Date());
   }
 
-  private trackResults({ Result: result = {}, UserData: profile }: ServerRecord, session: AssessmentSession): void {
-    const properties: ServerRecord = {
-      OverallScore: result['Overall']?.['Score'],
-      OverallResult: result['Overall']?.['Result'],
-    };
-    for (const group of ['Disorders', 'MentalHealth', 'Environment', 'Others']) {
-      for (const [name, found] of Object.entries<ServerRecord>(result[group] ?? {})) {
-        // The bedroom's own result bears the name of a group.
-        if (found?.['Score'] === undefined) continue;
-        properties[`${name}Score`] = found['Score'];
-        properties[`${name}Result`] = found['Result'];
-      }
+  private reportResults(data: ServerRecord, session: AssessmentSession): void {
+    const properties: ServerRecord = {};
+    const groups = ['Disorders', 'MentalHealth', 'Environment', 'Others'];
+    for (const [name, { Score, Result }] of this.resultsIn(data['Result'] ?? {}, groups)) {
+      Object.assign(properties, { [`${name}Score`]: Score, [`${name}Result`]: Result });
     }
-    properties['QuestionnaireVersion'] = UserVersions.v5;
-
-    const person: ServerRecord = {
-      StatusSleepApnoea: result['StatusSleepApnoea'],
-      StatusInsomnia: result['StatusInsomnia'],
-      StatusShiftWorker: result['StatusShiftWorker'],
-      BMI: session.BMI,
-      Wearable: session.FTProvider,
-    };
-    for (const name of profile ? SAME_NAME : []) person[name] = profile[name];
-    for (const [name, source] of profile ? Object.entries(OTHER_NAME) : []) person[name] = profile[source];
-
-    this.ContextService.track(
-      TrackEvents.QUESTIONNAIRE_COMPLETE,
-      TrackCategories.QUESTIONNAIRE,
-      TrackActions.SUBMIT,
-      1,
-      properties,
-      this.ContextService.user?.TrackId,
-      person,
-    );
-  }
-
-  private updateUser(user: User, profile: ServerRecord | null | undefined): void {
-    if (profile) {
-      user.UserData = new UserData();
-      user.UserData.populate(profile);
-    }
-    if (user.FirstTime) {
-      if (user.Status === AccountStatuses.VERIFIED) {
-        const { ACCOUNT_VERIFY } = TrackEvents;
-        this.ContextService.track(ACCOUNT_VERIFY, TrackCategories.ACCOUNT, TrackActions.SUBMIT, 1, { Automatic: 1 });
-      }
-      user.FirstTime = false;
-    }
-    user.Questionnaire = true;
-    user.UserVersion = UserVersions.v5;
+    this.trackResults(data, { ...properties, QuestionnaireVersion: UserVersions.v5 }, session);
   }
 }
