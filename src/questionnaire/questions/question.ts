@@ -1,0 +1,27 @@
+import { ChatInputTypes } from '../../core/constants/enums';
+import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
+import { OptionListModel } from '../../core/models/chat/option-list-model';
+import { QuestionField } from '../../core/models/question-field';
+import { WORDING } from './wording';
+
+/** A question of a section, in the coach's words. */
+export function question(
+  section: string,
+  Alias: string,
+  Type: ChatInputTypes,
+  more: Partial<QuestionField> = {},
+): QuestionField {
+  const [Title, Caption = ''] = [WORDING[section][Alias]].flat();
+  return Object.assign(new QuestionField(), { Alias, Type, Title, Caption, ...more });
+}
+
+/** One with a button for each answer, or with a drop-down list when it has a placeholder. */
+export function choice(
+  section: string,
+  alias: string,
+  Options: ChatFieldOption[],
+  more: Partial<QuestionField> = {},
+): QuestionField {
+  const FieldData = Object.assign(new OptionListModel(), { Options });
+  return question(section, alias, ChatInputTypes.OPTIONS, { FieldData, ...more });
+}
