@@ -2,10 +2,11 @@ import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { ActionStatuses } from '../../src/core/constants/enums.ts';
 import type { Action } from '../content/actions.ts';
 import { actions } from '../content/actions.ts';
-import { courses } from '../content/courses.ts';
 import { historyOf } from '../content/histories.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
+import { courses } from '../programs/catalogue.ts';
+import { overview } from '../programs/records.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile, refuse } from '../routing.ts';
@@ -51,10 +52,7 @@ function homeScreen(call: Call): Record<string, unknown> {
     Challenge: account.record.Challenge,
     Actions: records.filter(isOpen),
     ActionsComplete: records.filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),
-    Courses: courses.map((course) => ({
-      ...course,
-      StatusComplete: store.get(account.uid, 'course-complete', course.PID) ? 1 : 0,
-    })),
+    Courses: courses().map((course) => overview(call, course)),
     HighRisk: highRiskTracks(call),
   };
 }

@@ -7,6 +7,7 @@ import { fund } from './fund.ts';
 import { goals } from './goals.ts';
 import { home } from './home.ts';
 import { info } from './info.ts';
+import { programs } from './programs.ts';
 import { questionnaires } from './questionnaires.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
@@ -34,6 +35,7 @@ export const areas: Area[] = [
   goals,
   checkIns,
   challenges,
+  programs,
   home,
   samples,
 ];

@@ -11,18 +11,7 @@ import { dayFromNow } from '../store.ts';
 export const user: Area = {
   routes: [
     mobile(LegacyApiPaths.BEGIN_ONBOARD, (call) => remember(call, { NextSteps: 1 })),
-    mobile(LegacyApiPaths.ONBOARD, (call) => {
-      // Choosing another goal later leads here again.
-      if (call.account.record.Onboarded) return;
-      remember(call, { NextSteps: 1, Onboarded: 1 });
-      beginProgram(call.store, call.account.uid);
-      planNotification(call.store, call.account.uid, 1, {
-        message: 'One week with Velnora. How have your nights been?',
-        button: 'Check in',
-        route: 'daily-checkin',
-        at: `${dayFromNow(7)} 09:00`,
-      });
-    }),
+    mobile(LegacyApiPaths.ONBOARD, endOnboarding),
     mobile(LegacyApiPaths.COMPLETE, (call) => remember(call, { CompleteUser: 1 })),
     mobile(LegacyApiPaths.MIGRATE_USER, migrate),
     mobile(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, updateProfile),
@@ -33,7 +22,21 @@ export const user: Area = {
   ],
 };
 
-function remember({ account, store }: Call, changes: Partial<PersonRecord>): void {
+/** The person has found their way in: today is their first day. */
+export function endOnboarding(call: Call): void {
+  // Choosing another goal later leads here again.
+  if (call.account.record.Onboarded) return;
+  remember(call, { NextSteps: 1, Onboarded: 1 });
+  beginProgram(call.store, call.account.uid);
+  planNotification(call.store, call.account.uid, 1, {
+    message: 'One week with Velnora. How have your nights been?',
+    button: 'Check in',
+    route: 'daily-checkin',
+    at: `${dayFromNow(7)} 09:00`,
+  });
+}
+
+export function remember({ account, store }: Call, changes: Partial<PersonRecord>): void {
   Object.assign(account.record, changes);
   store.saveAccount(account);
 }

@@ -1,0 +1,101 @@
+import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { DeepLinks } from '../../src/core/constants/enums.ts';
+import type { ServerNotification } from '../notifications.ts';
+import type { Place } from '../programs/catalogue.ts';
+import { courses, programOf, routeOf } from '../programs/catalogue.ts';
+import type { Program } from '../programs/program.ts';
+import { currentPlace, reach } from '../programs/progress.ts';
+import { itemRecord, overview, programRecord, summary } from '../programs/records.ts';
+import type { Area, Call } from '../routing.ts';
+import { mobile, refuse } from '../routing.ts';
+import { endOnboarding, remember } from './user.ts';
+
+const notYet = 'This content is not open to you yet.';
+const unknown = 'There is no such part of the program.';
+
+/** What the app's own reminders open, by the content id that they carry. */
+const reminders: Record<number, string> = { 1: DeepLinks.CHECKIN, 2: DeepLinks.SLEEP };
+
+/** The app takes the end of this item for the end of somebody's first month. */
+const monthEnd = 95;
+
+/** Programs and courses: what they hold, and where each person stands in them. */
+export const programs: Area = {
+  routes: [
+    mobile(LegacyApiPaths.GET_PROGRAMS, catalogue),
+    mobile(LegacyApiPaths.GET_PROGRAM_SUMMARY, (call) => summary(call, programOf({ Alias: call.body.text('Program') }))),
+    mobile(LegacyApiPaths.GET_PROGRAM, (call) => programRecord(call, programOf({ Alias: call.body.text('Program') }))),
+    mobile(LegacyApiPaths.GET_PROGRAM_CURRENT_CONTENT, (call) => routeOf(currentPlace(call, askedProgram(call)))),
+    mobile(LegacyApiPaths.GET_PROGRAM_SECTION_ITEM, (call) => {
+      const program = askedProgram(call);
+      const section = program.sections.find(({ PSID }) => PSID === call.body.number('PSID'));
+      const item = section?.items.find(({ Alias }) => Alias === call.body.text('Item'));
+      return section && item ? itemRecord(program, section, item) : refuse(unknown);
+    }),
+    mobile(LegacyApiPaths.GET_PROGRAM_SECTION_ITEM_CONTENT, openContent),
+    mobile(LegacyApiPaths.ACTION_NOTIFICATION, ({ account, body, store }) => {
+      const planned = store.get<ServerNotification>(account.uid, 'notification', body.text('NSID'));
+      return planned?.route ?? refuse(notYet);
+    }),
+    mobile(LegacyApiPaths.ACTION_USER_NOTIFICATION, ({ body }) => reminders[body.number('contentId')] ?? refuse(notYet)),
+    mobile(LegacyApiPaths.SET_SLEEP_SCHEDULE, ({ account, body, store }) => {
+      const schedule: SleepSchedule = {
+        GetUpTime: body.text('GetUpTime', undefined, 10),
+        BedTime: body.text('BedTime', undefined, 10),
+        WindDownTime: body.text('WindDownTime', undefined, 10),
+        CheckInTime: body.text('CheckInTime', '', 10),
+        DoNotDisturb: body.flag('DoNotDisturb'),
+        SleepTotal: body.between('SleepTotal', 0, 24 * 60),
+      };
+      store.put(account.uid, 'sleep-schedule', 'current', schedule);
+    }),
+  ],
+};
+
+/** When somebody means to sleep. It lies in the store as "sleep-schedule", "current". */
+export interface SleepSchedule {
+  /** Such as "6:45AM". */
+  GetUpTime: string;
+  BedTime: string;
+  /** Such as "21:30". */
+  WindDownTime: string;
+  /** When to be reminded of the check-in, such as "9:00AM", or "". */
+  CheckInTime: string;
+  DoNotDisturb: boolean;
+  /** In minutes. */
+  SleepTotal: number;
+}
+
+/** The courses under their headings, with the person's progress. */
+function catalogue(call: Call): Record<string, unknown>[] {
+  return [...Map.groupBy(courses(), ({ category }) => category)].map(([Title, programs], index) => ({
+    PTID: index + 1,
+    Title,
+    Programs: programs.map((program) => overview(call, program)),
+  }));
+}
+
+/** Gives a content its configuration. With that the person has reached it. */
+function openContent(call: Call): Record<string, unknown> {
+  const place = askedPlace(call);
+  const { content, item } = place;
+  const ConfigData = typeof content.config === 'function' ? content.config(call) : content.config;
+  reach(call, place, call.body.flag('ShortComplete'));
+  if ('OnboardClosure' in ConfigData && ConfigData.OnboardClosure) {
+    if (item.PSIID === monthEnd) remember(call, { CompleteUser: 1 });
+    else endOnboarding(call);
+  }
+  return { ConfigData };
+}
+
+function askedProgram({ body }: Call): Program {
+  return programOf({ PID: body.number('PID') });
+}
+
+function askedPlace(call: Call): Place {
+  const program = askedProgram(call);
+  const section = program.sections.find(({ PSID }) => PSID === call.body.number('PSID'));
+  const item = section?.items.find(({ PSIID }) => PSIID === call.body.number('PSIID'));
+  const content = item?.contents.find(({ Alias }) => Alias === call.body.text('Content'));
+  return section && item && content ? { program, section, item, content } : refuse(unknown);
+}

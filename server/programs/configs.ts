@@ -1,0 +1,120 @@
+/** What the app reads of each type of content. Colours are six hexadecimal digits. */
+export interface Configs {
+  INTRO: { Title: string; Description: string; ButtonLabel: string };
+  ONBOARD: {
+    Title: string;
+    /** Markup. */
+    Content: string;
+    /** Names the film and its poster in the program's own folder. */
+    VideoId: string;
+    NextButtonLabel: string;
+    VideoCaption: string;
+    MediaPlacement: string;
+    MediaBGColor: string;
+  };
+  LEARNING: Learning;
+  COVER: {
+    Title: string;
+    Description: string;
+    MediaName: string;
+    MediaPlacement: string;
+    MediaBGColor: string;
+    ConfirmLabel: string;
+    /** Skips the item; "" offers no way to decline. */
+    RejectLabel: string;
+    /** 1 swipe, 2 buttons, 3 bold buttons, 4 buttons of which the first is suggested. */
+    Type: 1 | 2 | 3 | 4;
+  };
+  COMPLETE: {
+    Title: string;
+    /** Markup. */
+    Description: string;
+    ButtonLabel: string;
+    /** Next goes on to the next item. */
+    NextContentAvailable: boolean;
+    ExternalLink: string;
+    InternalLink: string;
+    AutoComplete: 0 | 1;
+    /** Reaching it ends the person's onboarding, or their first month in the item with the id 95. */
+    OnboardClosure: 0 | 1;
+  };
+  /** `Receive`: 1 by e-mail, 2 as a download, 3 both. */
+  GP_LETTER: { Receive: 1 | 2 | 3; URL: string; Delivered: 0 | 1 };
+
+  CHECKIN: Record<string, unknown>;
+  CHECKIN_REPORT: Record<string, unknown>;
+  COMPARISION_REPORT: {
+    Title: string;
+    Description: string;
+    Ceiling: number;
+    CeilingLabel: string;
+    Comparision: { Label: string; Value?: number }[];
+  };
+  COMPARISION_LIST: { Pros: string; Cons: string };
+  QUIZ: {
+    PQCID: number;
+    Title: string;
+    Description: string;
+    Alias: string;
+    /** 0 no cover, 1 with the quiz's icon, 2 with `CoverImage`. */
+    CoverType: 0 | 1 | 2;
+    CoverImage: string;
+    Track: string;
+    Structure: Record<string, unknown>[];
+  };
+  QUIZ_RESULTS: { Correct: number; Total: number; Score: number; ResultDetail?: Record<string, unknown> };
+  COACH: {
+    PCID: number;
+    Alias: string;
+    /** 0 text, 1 sound, 2 both. */
+    DisplayMode: 0 | 1 | 2;
+    Context: string;
+    Structure: Record<string, unknown>[];
+  };
+  TEAM: { Selection: number; Teams: Record<string, unknown>[] };
+  GOALS: { Selection: number; Goals: Record<string, unknown>[] };
+
+  ROUTINE_PLANNER: {
+    BedTimeFormat: string;
+    GetUpTimeFormat: string;
+    WindDownTimeFormat: string;
+    WindDownTotal: number;
+    WindDown: 0 | 1;
+    Notifications: 0 | 1;
+    Activities: Record<string, unknown>[];
+    SelectedActivities: Record<string, unknown>[];
+  };
+  AUDIT: { Alias: string; Results: Record<string, unknown>[] };
+  RELAXATION: { Title: string; Playlist: Track[] };
+  /** `WorryReturn` is a time such as "7:30PM". */
+  WORRY_SAFE: { Worry: string; WorryReturn: string };
+  THOUGHT_DESTROYER: { Thought: string; DisplayMode: number };
+  PROGRAM_DIRECTOR: { Directors: Record<string, unknown>[] };
+  PROGRAM_DIRECTOR_DAILY: { Directors: Record<string, unknown>[]; CheckinNotification: number };
+}
+
+export interface Learning {
+  Title: string;
+  BulletPointHeading: string;
+  /** Markup for a module, plain text for a tip. */
+  Description: string;
+  Type: 'MODULE' | 'TIP';
+  MediaName: string;
+  MediaType: number;
+  MediaClass: string;
+  MediaPlacement: string;
+  MediaBGColor: string;
+  MediaTextColor: string;
+  MediaPlaceholderBGColor: string;
+  ListItems: { Title: string; Description: string; MediaName: string; MediaBGColor: string }[];
+}
+
+/** Something to listen to; the sound and its pictures are named by `MediaName`. */
+export interface Track {
+  Title: string;
+  Description: string;
+  Alias: string;
+  MediaName: string;
+  MediaPlacement: string;
+  MediaBGColor: string;
+}

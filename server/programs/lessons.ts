@@ -1,0 +1,135 @@
+import { MediaTypes } from '../../src/core/constants/enums.ts';
+import type { Configs, Learning } from './configs.ts';
+import type { WrittenContent } from './program.ts';
+import { prose } from './prose.ts';
+
+/** The first words of a part, under the picture of its section. */
+export function intro(Title: string, Description: string, ButtonLabel = ''): WrittenContent {
+  return { Type: 'INTRO', ContentAlias: 'intro', config: { Title, Description: oneLine(Description), ButtonLabel } };
+}
+
+/** A picture that fills the screen and invites to go on. With a `RejectLabel` the item can be skipped. */
+export function cover(
+  Title: string,
+  Description: string,
+  MediaName: string,
+  more: Partial<Configs['COVER']> = {},
+): WrittenContent {
+  const config: Configs['COVER'] = {
+    Title,
+    Description: oneLine(Description),
+    MediaName: `${MediaName}.jpg`,
+    MediaPlacement: '50% 50%',
+    MediaBGColor: '1b2360',
+    ConfirmLabel: 'Swipe to begin',
+    RejectLabel: '',
+    Type: 1,
+    ...more,
+  };
+  return { Type: 'COVER', ContentAlias: 'cover', config };
+}
+
+/** Something to learn. `media` says what stands above the text: `icon('coffee')`, `picture('quiet-sea')`, `film(…)`. */
+export function lesson(Title: string, text: string, ...media: Partial<Learning>[]): WrittenContent {
+  return learning('learning-module', { Type: 'MODULE', Title, Description: prose(text) }, media);
+}
+
+/** One thing to try, in a few plain sentences. */
+export function tip(Title: string, text: string, ...media: Partial<Learning>[]): WrittenContent {
+  return learning('tip', { Type: 'TIP', Title, Description: oneLine(text) }, media);
+}
+
+function learning(
+  ContentAlias: string,
+  text: Pick<Learning, 'Type' | 'Title' | 'Description'>,
+  media: Partial<Learning>[],
+): WrittenContent {
+  const config: Learning = {
+    BulletPointHeading: '',
+    MediaName: '',
+    MediaType: MediaTypes.NOT_SET,
+    MediaClass: '',
+    MediaPlacement: '50% 50%',
+    MediaBGColor: '1b2360',
+    MediaTextColor: 'ffffff',
+    MediaPlaceholderBGColor: '3d3f86',
+    ListItems: [],
+    ...text,
+  };
+  return { Type: 'LEARNING', ContentAlias, config: Object.assign(config, ...media) };
+}
+
+export function icon(name: string): Partial<Learning> {
+  return { MediaType: MediaTypes.ICON, MediaName: `${name}.svg` };
+}
+
+export function picture(name: string): Partial<Learning> {
+  return { MediaType: MediaTypes.IMAGE_COVER, MediaName: `${name}.jpg` };
+}
+
+/** A picture that fills the screen, with the title on it. */
+export function fullPicture(name: string): Partial<Learning> {
+  return { MediaType: MediaTypes.IMAGE_COVER_FULL, MediaName: `${name}.jpg` };
+}
+
+/** One of the short films in the bucket's "learning/video". */
+export function film(name: string): Partial<Learning> {
+  return { MediaType: MediaTypes.VIDEO, MediaName: name };
+}
+
+/** The points to remember, each with its icon, under a heading. */
+export function points(
+  BulletPointHeading: string,
+  ...entries: [icon: string, title: string, text: string][]
+): Partial<Learning> {
+  const colours = ['f4b49a', '7ccfc4', 'c6b3f0', '9ec5f4', 'f4b53f'];
+  return {
+    BulletPointHeading,
+    ListItems: entries.map(([name, Title, Description], index) => ({
+      Title,
+      Description,
+      MediaName: `${name}.svg`,
+      MediaBGColor: colours[index % colours.length],
+    })),
+  };
+}
+
+/** A film that welcomes people. It lies in the folder of its program. */
+export function welcome(Title: string, text: string, VideoId: string, VideoCaption = ''): WrittenContent {
+  const config: Configs['ONBOARD'] = {
+    Title,
+    Content: prose(text),
+    VideoId,
+    VideoCaption,
+    NextButtonLabel: '',
+    MediaPlacement: '50% 50%',
+    MediaBGColor: '1b2360',
+  };
+  return { Type: 'ONBOARD', ContentAlias: 'onboard', config };
+}
+
+/** The end of an item. Next leads back to where the person came from, unless `more` says where else. */
+export function complete(Title: string, text: string, more: Partial<Configs['COMPLETE']> = {}): WrittenContent {
+  const config: Configs['COMPLETE'] = {
+    Title,
+    Description: text && prose(text),
+    ButtonLabel: '',
+    NextContentAvailable: false,
+    ExternalLink: '',
+    InternalLink: '',
+    AutoComplete: 0,
+    OnboardClosure: 0,
+    ...more,
+  };
+  return { Type: 'COMPLETE', ContentAlias: 'complete', config };
+}
+
+/** The end of a lesson with another one after it. */
+export function goOn(Title: string, text: string, ButtonLabel = 'Next lesson'): WrittenContent {
+  return complete(Title, text, { NextContentAvailable: true, ButtonLabel });
+}
+
+/** Texts in the source are broken into lines, those on the screen are not. */
+function oneLine(text: string): string {
+  return text.trim().replace(/\s*\n\s*/g, ' ');
+}
