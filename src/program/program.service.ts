@@ -2,24 +2,96 @@ import { inject, Injectable } from '@angular/core';
 import dayjs from 'dayjs';
 import { ApiResponse, Badge, VelnoraStatus } from '../core/api/api-response';
 import { ApiMethod } from '../core/api/api-session';
-import { NotifyingApiService } from '../core/api/notifying-api.service';
 import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
+import { ProgramContentTypes } from '../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { ContextService } from '../core/services/context.service';
+import { ServerRecord } from '../core/models/record';
+import { TimeService } from '../core/services/time.service';
+import { Program, SectionItem } from './models/program';
 import { ProgramSummary } from './models/program-summary';
+import { setCheckinPickers, setQuizPickers } from './pickers';
+import { ProgramSteps } from './program-steps';
 
-/** Programs, and the goals and challenges that go with them. */
+/** When a person sleeps, and when the app may speak to them; times are texts such as "10:30PM". */
+export interface SleepSchedule {
+  CID: number | undefined;
+  GetUpTime: string;
+  BedTime: string;
+  DoNotDisturb: boolean;
+  CheckInTime: string;
+  WindDownTime: string;
+  /** In minutes. */
+  SleepTotal: number;
+}
+
+/** Plays programs, and keeps the goals and challenges that go with them. */
 @Injectable({ providedIn: 'root' })
-export class ProgramService extends NotifyingApiService {
-  readonly ContextService = inject(ContextService);
+export class ProgramService extends ProgramSteps {
+  private readonly TimeService = inject(TimeService);
 
-  /** The program that is being played, or null. */
-  Program: ProgramSummary | null = null;
+  // Loading. Each call resolves in any case; a reply that nobody waits for any more changes nothing.
 
-  /** Forgets the program being played, so that the next program page loads its own afresh. */
-  ProgramReset(): void {
-    this.Program = null;
+  GetProgram(alias: string): Promise<ApiResponse> {
+    return this.load('program', LegacyApiPaths.GET_PROGRAM, { Program: alias, CID: this.CID }, (record) => {
+      this.Program = new Program();
+      this.Program.populate(record);
+    });
   }
+
+  /** Loads an item of the present section. */
+  GetProgramSectionItem(alias: string): Promise<ApiResponse> {
+    const body = { ...this.place(), Item: alias };
+    return this.load('item', LegacyApiPaths.GET_PROGRAM_SECTION_ITEM, body, (record) => {
+      const item = new SectionItem();
+      item.populate(record);
+      this.BackgroundTint = item.MediaBGSecondaryColor || this.BackgroundTint;
+      this.ProgramSectionItem = item;
+    });
+  }
+
+  /** Loads a content of the present item with its configuration. */
+  GetProgramSectionItemContent(alias: string): Promise<ApiResponse> {
+    const item = this.ProgramSectionItem;
+    const body = { ...this.place(), PSIID: item?.PSIID, Content: alias, ShortComplete: item?.ShortComplete ? 1 : 0 };
+    return this.load('content', LegacyApiPaths.GET_PROGRAM_SECTION_ITEM_CONTENT, body, (record) => {
+      // Aliases repeat from item to item.
+      const content = item === this.ProgramSectionItem && this.getProgramSectionItemContent(alias);
+      if (!content) return;
+      content.populateConfigData(record);
+      if (content.Type === ProgramContentTypes.QUIZ) setQuizPickers(content.ConfigData, this.TimeService);
+      if (content.Type === ProgramContentTypes.CHECKIN) setCheckinPickers(content.ConfigData, this.TimeService);
+      this.ProgramSectionItemContent = content;
+    });
+  }
+
+  /** Asks where the person stands in the program; `Data` is the route. */
+  GetProgramCurrentContent(): Promise<ApiResponse<string>> {
+    return this.post(LegacyApiPaths.GET_PROGRAM_CURRENT_CONTENT, { PID: this.Program?.PID, CID: this.CID });
+  }
+
+  /** Fetches the overview of a program; on success `Data` is a `ProgramSummary`. */
+  async GetProgramSummary(program: string): Promise<ApiResponse> {
+    const reply = await this.post(LegacyApiPaths.GET_PROGRAM_SUMMARY, { Program: program, CID: this.CID });
+    if (!reply.Succeeded) return reply;
+    const summary = new ProgramSummary();
+    summary.populate(reply.Data);
+    return { ...reply, Data: summary };
+  }
+
+  // Notifications
+
+  /** Tells that a notification of the program was followed; `Data` is the route that it leads to. */
+  ActionNotification(notificationId: string, source: string): Promise<ApiResponse<string>> {
+    const body = { PID: this.Program?.PID, CID: this.CID, NSID: notificationId, Source: source };
+    return this.post(LegacyApiPaths.ACTION_NOTIFICATION, body);
+  }
+
+  /** The same for a notification that is the person's own. */
+  ActionUserNotification(source: string, contentId: string): Promise<ApiResponse<string>> {
+    return this.post(LegacyApiPaths.ACTION_USER_NOTIFICATION, { source, contentId });
+  }
+
+  // Goals and the daily log
 
   /** Asks for the goal that the person is working on. */
   getCurrentGoal(): Promise<ApiResponse> {
@@ -43,6 +115,12 @@ export class ProgramService extends NotifyingApiService {
     return this.rest(RestApiPaths.UPDATE_DAILY_LOG, { goalId, date, goalResponse, bedTime, wakeTime });
   }
 
+  setSleepSchedule(schedule: SleepSchedule): Promise<ApiResponse> {
+    return this.post(LegacyApiPaths.SET_SLEEP_SCHEDULE, schedule);
+  }
+
+  // Challenges
+
   /** Asks for the challenges of the workplace that the person can join. */
   getChallenges(): Promise<ApiResponse> {
     return this.rest(RestApiPaths.GET_CHALLENGES, null, ApiMethod.Get);
@@ -64,23 +142,32 @@ export class ProgramService extends NotifyingApiService {
     return this.rest(RestApiPaths.DELETE_CHALLENGE, {}, ApiMethod.Delete);
   }
 
-  /** Fetches the overview of a program; on success `Data` is a `ProgramSummary`. */
-  async GetProgramSummary(program: string): Promise<ApiResponse> {
-    const reply = await this.post(LegacyApiPaths.GET_PROGRAM_SUMMARY, {
-      Program: program,
-      CID: this.ContextService.installation?.CID,
-    });
-    if (!reply.Succeeded) return reply;
-    const summary = new ProgramSummary();
-    summary.populate(reply.Data);
-    return { ...reply, Data: summary };
-  }
-
   override badgesEarnedDetected(badges: Badge[]): void {
     this.ContextService.badgesEarnedDetected(badges);
   }
 
   override statusChangeDetected(status: VelnoraStatus): void {
     this.ContextService.statusChangeDetected(status);
+  }
+
+  private async load(
+    level: 'program' | 'item' | 'content',
+    path: string,
+    body: ServerRecord,
+    take: (record: ServerRecord) => void,
+  ): Promise<ApiResponse> {
+    const request = this.post(path, body);
+    this.awaited[level] = request;
+    const reply = await request;
+    if (reply.Succeeded && this.awaited[level] === request) take(reply.Data);
+    return reply;
+  }
+
+  private place(): ServerRecord {
+    return { PID: this.Program?.PID, PSID: this.ProgramSection?.PSID, CID: this.CID };
+  }
+
+  private get CID(): number | undefined {
+    return this.ContextService.installation?.CID;
   }
 }

@@ -1,47 +1,42 @@
-import { ServerRecord, toColour, toFlag, toNumber, toText, toTint } from '../../core/models/record';
+import { background, flag, model, number, text } from '../../core/models/model';
+import { ServerRecord, toList, toNumber } from '../../core/models/record';
 
 /** One item in the overview of a program. */
-export class SectionItemSummary {
-  PSIID = 0;
-  MajorTitle = '';
-  MinorTitle = '';
-  Description = '';
-  Alias = '';
+export class SectionItemSummary extends model({
+  PSIID: number,
+  MajorTitle: text,
+  MinorTitle: text,
+  Description: text,
+  Alias: text,
   /** The item's place in the sequence of the program's contents. */
-  ContentId?: number;
+  ContentId: (value) => toNumber(value),
+  CompletedContent: flag,
+  InCompletedContent: flag,
+  TotalPoints: number,
+  StatusComplete: flag,
+}) {
   ActiveContent = false;
   TodayContent = false;
-  CompletedContent = false;
-  InCompletedContent = false;
-  TotalPoints = 0;
-  StatusComplete = false;
 
   /** Fills the item; `contentId` is how far the person has got in the program. */
-  populate(record: ServerRecord, contentId: number): void {
-    this.PSIID = toNumber(record['PSIID'], 0);
-    this.MajorTitle = toText(record['MajorTitle']);
-    this.MinorTitle = toText(record['MinorTitle']);
-    this.Description = toText(record['Description']);
-    this.Alias = toText(record['Alias']);
-    this.ContentId = toNumber(record['ContentId']);
-    const isReached = this.ContentId !== undefined && this.ContentId <= contentId;
-    this.ActiveContent = isReached;
+  override populate(record: ServerRecord | null | undefined, contentId = 0): void {
+    super.populate(record);
+    this.ActiveContent = this.ContentId !== undefined && this.ContentId <= contentId;
     this.TodayContent = this.ContentId === contentId;
-    this.CompletedContent = isReached && toFlag(record['CompletedContent']);
-    this.InCompletedContent = isReached && toFlag(record['InCompletedContent']);
-    this.TotalPoints = toNumber(record['TotalPoints'], 0);
-    this.StatusComplete = toFlag(record['StatusComplete']);
+    this.CompletedContent &&= this.ActiveContent;
+    this.InCompletedContent &&= this.ActiveContent;
   }
 }
 
 /** One section in the overview of a program. */
-export class SectionSummary {
-  PSID = 0;
-  Title = '';
-  Alias = '';
-  Theme = '';
-  Description = '';
-  ViewEngine = 0;
+export class SectionSummary extends model({
+  PSID: number,
+  Title: text,
+  Alias: text,
+  Theme: text,
+  Description: text,
+  ViewEngine: number,
+}) {
   SectionItemsData: SectionItemSummary[] = [];
   ActiveSection = false;
   /** The section holds today's item. */
@@ -51,18 +46,9 @@ export class SectionSummary {
   Detail = false;
 
   /** Fills the section; `contentId` is how far the person has got in the program. */
-  populate(record: ServerRecord, contentId: number): void {
-    this.PSID = toNumber(record['PSID'], 0);
-    this.Title = toText(record['Title']);
-    this.Alias = toText(record['Alias']);
-    this.Theme = toText(record['Theme']);
-    this.Description = toText(record['Description']);
-    this.ViewEngine = toNumber(record['ViewEngine'], 0);
-    this.SectionItemsData = ((record['SectionItemsData'] as ServerRecord[]) ?? []).map((each) => {
-      const item = new SectionItemSummary();
-      item.populate(each, contentId);
-      return item;
-    });
+  override populate(record: ServerRecord | null | undefined, contentId = 0): void {
+    super.populate(record);
+    this.SectionItemsData = summaries(record?.['SectionItemsData'], SectionItemSummary, contentId);
     this.ActiveSection = this.SectionItemsData.some((item) => item.ActiveContent);
     this.CurrentItem = this.SectionItemsData.filter((item) => item.TodayContent).at(-1) ?? null;
     this.CurrentSection = this.CurrentItem !== null;
@@ -70,25 +56,25 @@ export class SectionSummary {
 }
 
 /** A program as the person sees it from outside: how far they have got, and what is on today. */
-export class ProgramSummary {
-  PID = 0;
+export class ProgramSummary extends model({
+  PID: number,
   /** How far the person has got in the sequence of the program's contents. */
-  ContentId = 0;
-  ViewEngine = 0;
-  ProgramEngine = 0;
-  Track = 0;
-  Title = '';
-  Description = '';
-  Tags = '';
-  Alias = '';
-  ProgramLength = 0;
-  ProgramProgress = 0;
-  TotalPoints = 0;
-  StatusComplete = false;
-  MediaType = 0;
-  MediaName = '';
-  MediaBGColor = '';
-  MediaBGSecondaryColor = '';
+  ContentId: number,
+  ViewEngine: number,
+  ProgramEngine: number,
+  Track: number,
+  Title: text,
+  Description: text,
+  Tags: text,
+  Alias: text,
+  ProgramLength: number,
+  ProgramProgress: number,
+  TotalPoints: number,
+  StatusComplete: flag,
+  MediaType: number,
+  MediaName: text,
+  ...background,
+}) {
   Sections: SectionSummary[] = [];
   CurrentSectionAlias = '';
   CurrentSectionTitle = '';
@@ -121,30 +107,9 @@ export class ProgramSummary {
   Team: any = null;
   Goal: any = null;
 
-  populate(record: ServerRecord): void {
-    this.PID = toNumber(record['PID'], 0);
-    this.ContentId = toNumber(record['ContentId'], 0);
-    this.ViewEngine = toNumber(record['ViewEngine'], 0);
-    this.ProgramEngine = toNumber(record['ProgramEngine'], 0);
-    this.Track = toNumber(record['Track'], 0);
-    this.Title = toText(record['Title']);
-    this.Description = toText(record['Description']);
-    this.Tags = toText(record['Tags']);
-    this.Alias = toText(record['Alias']);
-    this.ProgramLength = toNumber(record['ProgramLength'], 0);
-    this.ProgramProgress = toNumber(record['ProgramProgress'], 0);
-    this.TotalPoints = toNumber(record['TotalPoints'], 0);
-    this.StatusComplete = toFlag(record['StatusComplete']);
-    this.MediaType = toNumber(record['MediaType'], 0);
-    this.MediaName = toText(record['MediaName']);
-    this.MediaBGColor = toColour(record['MediaBGColor']);
-    this.MediaBGSecondaryColor = toTint(this.MediaBGColor, 0.3);
-    const sections: ServerRecord[] = Array.isArray(record['Sections']) ? record['Sections'] : [];
-    this.Sections = sections.map((each) => {
-      const section = new SectionSummary();
-      section.populate(each, this.ContentId);
-      return section;
-    });
+  override populate(record: ServerRecord | null | undefined): void {
+    super.populate(record);
+    this.Sections = summaries(record?.['Sections'], SectionSummary, this.ContentId);
     this.readCurrentSection();
   }
 
@@ -157,4 +122,16 @@ export class ProgramSummary {
     this.CurrentItemAlias = section.CurrentItem?.Alias ?? '';
     this.CurrentItemComplete = section.CurrentItem?.CompletedContent ?? false;
   }
+}
+
+function summaries<T extends { populate(record: ServerRecord, contentId: number): void }>(
+  records: unknown,
+  Summary: new () => T,
+  contentId: number,
+): T[] {
+  return toList<ServerRecord>(records).map((record) => {
+    const summary = new Summary();
+    summary.populate(record, contentId);
+    return summary;
+  });
 }
