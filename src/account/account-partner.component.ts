@@ -7,7 +7,7 @@ import { SharedModule } from '../shared/shared.module';
   template: `
     <p class="account-or">OR</p>
     <button class="pill quiet" type="button" (click)="chosen.emit()">
-      <span class="glyph" [style.--picture]="'url(' + ('user-halcyra.png' | getAsset: 'icons') + ')'"></span>
+      <vn-icon name="user-halcyra.png" />
       Use my Halcyra account
     </button>
   `,

@@ -1,10 +1,11 @@
 import { A11yModule } from '@angular/cdk/a11y';
 import { Dialog } from '@angular/cdk/dialog';
-import { ChangeDetectionStrategy, Component, inject, NgZone, OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit } from '@angular/core';
 import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
 import { ApiSession } from '../core/api/api-session';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { partOfDay } from '../core/dates';
 import { pathOfLink } from '../core/link-path';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { BrazeService } from '../core/services/braze.service';
@@ -38,7 +39,7 @@ import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
   },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
+export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, DoCheck {
   protected readonly router = inject(Router);
   private readonly zone = inject(NgZone);
   private readonly dialogs = inject(Dialog);
@@ -74,6 +75,11 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit {
     this.listenToDevice();
     this.listenToLinks();
     this.listenToNotifications();
+  }
+
+  /** At night the light pages, and what lies over any page, are dark. */
+  ngDoCheck(): void {
+    document.documentElement.classList.toggle('late', partOfDay(new Date()) === 'night');
   }
 
   /** Gives a new page the focus of the one that went, so that keyboards and screen readers go on there. */

@@ -3,6 +3,7 @@ import { NgModule } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { VnIconComponent } from './icon/vn-icon.component';
 import { DateISOPipe } from './pipes/date-iso.pipe';
 import { GetAssetPipe } from './pipes/get-asset.pipe';
 import { MomentFormatPipe } from './pipes/moment-format.pipe';
@@ -17,6 +18,7 @@ const basics = [
   GetAssetPipe,
   MomentFormatPipe,
   TypeofPipe,
+  VnIconComponent,
 ];
 
 /**
