@@ -2,28 +2,10 @@
  * Makes the thought destroyer's sounds: `node scripts/sounds.ts FOLDER` writes them there as wave files.
  * The packaged ones in src/assets/thought-destroyer are these, put through an MP3 encoder at 64 kbit/s.
  */
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-
-const RATE = 44_100;
-
-/** A sound's value, -1 to 1, at a time in seconds. */
-type Sound = (time: number) => number;
-
-const wave = (frequency: number, time: number) => Math.sin(2 * Math.PI * frequency * time);
-
-/** Noise that is always the same, softened: the higher the cut, from 0 to 1, the brighter it is. */
-function noise(cut: (time: number) => number): Sound {
-  let seed = 1;
-  let low = 0;
-  let lower = 0;
-  return (time) => {
-    seed = (seed * 16_807) % 2_147_483_647;
-    low += cut(time) * ((seed / 1_073_741_823) - 1 - low);
-    lower += cut(time) * (low - lower);
-    return lower;
-  };
-}
+import type { Sound } from './media/wave.ts';
+import { noise, RATE, wave, writeWave } from './media/wave.ts';
 
 /** Air that rushes past within a time. */
 function rush(length: number, brightness: number): Sound {
@@ -69,22 +51,9 @@ if (!folder) throw new Error('Say where to: node scripts/sounds.ts FOLDER');
 mkdirSync(folder, { recursive: true });
 
 for (const [name, [sound, seconds]] of Object.entries(SOUNDS)) {
-  const samples = Int16Array.from({ length: seconds * RATE }, (_, i) => {
+  const samples = Float32Array.from({ length: seconds * RATE }, (_, i) => {
     const fade = Math.min((seconds * RATE - i) / (0.05 * RATE), 1);
-    return Math.max(-1, Math.min(1, sound(i / RATE) * fade)) * 32_767;
+    return sound(i / RATE) * fade;
   });
-  const head = Buffer.alloc(44);
-  head.write('RIFF');
-  head.writeUInt32LE(36 + samples.byteLength, 4);
-  head.write('WAVEfmt ', 8);
-  head.writeUInt32LE(16, 16);
-  head.writeUInt16LE(1, 20);
-  head.writeUInt16LE(1, 22);
-  head.writeUInt32LE(RATE, 24);
-  head.writeUInt32LE(RATE * 2, 28);
-  head.writeUInt16LE(2, 32);
-  head.writeUInt16LE(16, 34);
-  head.write('data', 36);
-  head.writeUInt32LE(samples.byteLength, 40);
-  writeFileSync(join(folder, `${name}.wav`), Buffer.concat([head, Buffer.from(samples.buffer)]));
+  writeWave(join(folder, `${name}.wav`), samples);
 }

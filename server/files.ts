@@ -1,6 +1,8 @@
+import { createHash } from 'node:crypto';
 import { createReadStream } from 'node:fs';
-import { stat } from 'node:fs/promises';
+import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize, sep } from 'node:path';
+import { Readable } from 'node:stream';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
 const types: Record<string, string> = {
@@ -36,22 +38,66 @@ export async function sendFile(
   const file = inside(folder, path);
   const facts = file ? await stat(file).catch(() => null) : null;
   if (!file || !facts?.isFile()) return false;
-
-  const tag = `"${facts.size.toString(36)}-${Math.floor(facts.mtimeMs).toString(36)}"`;
-  reply
-    .type(type ?? types[extname(file).toLowerCase()] ?? 'application/octet-stream')
-    .header('cache-control', 'no-cache')
-    .header('etag', tag)
-    .header('accept-ranges', 'bytes');
-  if (request.headers['if-none-match'] === tag) {
-    await reply.code(304).send();
-    return true;
-  }
-  const range = partOf(request.headers.range, facts.size);
-  if (range) reply.code(206).header('content-range', `bytes ${range.start}-${range.end}/${facts.size}`);
-  reply.header('content-length', range ? range.end - range.start + 1 : facts.size);
-  await reply.send(createReadStream(file, range ?? {}));
+  const tag = `${facts.size.toString(36)}-${Math.floor(facts.mtimeMs).toString(36)}`;
+  await sendParts(request, reply, type ?? typeOf(file), tag, facts.size, (range) => createReadStream(file, range));
   return true;
+}
+
+/** Sends a file so many times in a row, as if it were one long file; false when the folder has no such file. */
+export async function sendRepeated(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  folder: string,
+  path: string,
+  times: number,
+): Promise<boolean> {
+  const file = inside(folder, path);
+  const round = file ? await readFile(file).catch(() => null) : null;
+  if (!file || !round) return false;
+  const size = round.length * times;
+  const tag = createHash('sha256').update(round).digest('base64url').slice(0, 16);
+  await sendParts(request, reply, typeOf(file), tag, size, ({ start = 0, end = size - 1 }) =>
+    Readable.from(pieces(round, start, end)),
+  );
+  return true;
+}
+
+function* pieces(round: Buffer, start: number, end: number): Generator<Buffer> {
+  for (let at = start; at <= end; ) {
+    const from = at % round.length;
+    const piece = round.subarray(from, from + end + 1 - at);
+    yield piece;
+    at += piece.length;
+  }
+}
+
+interface Range {
+  start?: number;
+  end?: number;
+}
+
+/** Answers with all of something or the part that was asked for, or with nothing if the browser has it. */
+async function sendParts(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  type: string,
+  tag: string,
+  size: number,
+  read: (range: Range) => Readable,
+): Promise<void> {
+  reply.type(type).header('cache-control', 'no-cache').header('etag', `"${tag}"`).header('accept-ranges', 'bytes');
+  if (request.headers['if-none-match'] === `"${tag}"`) {
+    await reply.code(304).send();
+    return;
+  }
+  const range = partOf(request.headers.range, size);
+  if (range) reply.code(206).header('content-range', `bytes ${range.start}-${range.end}/${size}`);
+  reply.header('content-length', range ? range.end - range.start + 1 : size);
+  await reply.send(read(range ?? {}));
+}
+
+function typeOf(file: string): string {
+  return types[extname(file).toLowerCase()] ?? 'application/octet-stream';
 }
 
 /** The path of an address below a folder, or null when it leads out of it. */

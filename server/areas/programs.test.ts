@@ -62,3 +62,68 @@ test('a course goes on where the person stopped, and earns its points and its ba
   await open('program/daily-habit-hacks/closing/your-plan/step-2');
   assert.deepEqual([await points(), await current()], [earned, first]);
 });
+
+test('an item that is skipped is done, but earns nothing until it is taken', async () => {
+  const item = 'program/bedroom-makeover/bedroom/makeover';
+  const before = await points();
+  const { Data } = await ask('GetProgram', { Program: 'bedroom-makeover' });
+  const last = Data.SectionsData[0].SectionItemsData[0].SectionItemsContentData.at(-1).Alias;
+  const state = async () => {
+    const { Sections } = (await ask('GetProgramSummary', { Program: 'bedroom-makeover' })).Data;
+    const [{ StatusComplete, CompletedContent, InCompletedContent }] = Sections[0].SectionItemsData;
+    return [StatusComplete, CompletedContent, InCompletedContent];
+  };
+  await open(`${item}/${last}`, 1);
+  assert.deepEqual([await points(), await state()], [before, [1, 0, 1]]);
+  await open(`${item}/${last}`);
+  assert.ok((await points()) > before);
+  assert.deepEqual(await state(), [1, 1, 0]);
+});
+
+test('the 28 day reset opens a day at a time, from the day after somebody joined', async (t) => {
+  const [day, joined] = [24 * 60 * 60_000, Date.parse('2027-03-03T12:00:00')];
+  t.mock.timers.enable({ apis: ['Date'], now: joined });
+  const state = async () => {
+    const { Data } = await ask('GetProgramSummary', { Program: 'sleep-reset' });
+    return [Data.Enrolled, Data.ProgramActive, Data.ProgramComplete, Data.StartDateCount, Data.ContentId];
+  };
+  assert.deepEqual(await state(), [0, 0, 0, 0, 0]);
+  await open('program/sleep-reset/sleep-reset-onboard/program-individual-start/step-4');
+  for (const [days, expected] of [
+    [0, [1, 0, 0, 1, 0]],
+    [1, [1, 1, 0, 0, 1]],
+    [28, [1, 1, 0, 0, 28]],
+    [29, [1, 1, 1, 0, 28]],
+  ] as const) {
+    t.mock.timers.setTime(joined + days * day);
+    assert.deepEqual(await state(), expected, `after ${days} days`);
+  }
+  // With a team it begins on a Monday; that was a Wednesday.
+  t.mock.timers.setTime(joined);
+  await open('program/sleep-reset/sleep-reset-onboard/program-start/step-5');
+  assert.deepEqual(await state(), [1, 0, 0, 5, 0]);
+});
+
+test('every address that the app opens leads to a content', async () => {
+  for (const route of [
+    'velnora/newbie/vosk-setup',
+    'velnora/sleep/check-in/step-3/program-director-daily/summary',
+    'velnora/sleep/wind-down/step-1/tool/routine-planner/summary',
+    'velnora/tools/meditations',
+    'velnora/tools/soothing-sounds',
+    'velnora/sleep-apnoea/gp-letter',
+    'velnora/insomnia/gp-letter',
+    'velnora/mental-health/referral',
+    'velnora-vosk/intro/vosk-setup',
+    'velnora-vosk/intro/vosk-closure',
+    'mental-master/mental-master/worry-safe-open',
+    'sleep-reset/goals/goal-setting',
+    'sleep-reset/sleep-reset-onboard/program-start',
+    'sleep-reset/sleep-reset-onboard/program-individual-start',
+    'sleep-reset/sleep-reset-complete/program-end',
+    'sleep-reset/sleep-reset-complete/program-individual-end',
+  ]) {
+    const { Succeeded, ContentAlias } = await open(`program/${route}`);
+    assert.ok(Succeeded && `program/${route}`.endsWith(route.split('/').length > 3 ? ContentAlias : ''), route);
+  }
+});

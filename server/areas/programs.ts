@@ -1,11 +1,19 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { DeepLinks } from '../../src/core/constants/enums.ts';
+import { historyOf } from '../content/histories.ts';
+import { teams } from '../content/teams.ts';
+import { letterPage } from '../letters.ts';
+import type { LetterName } from '../letters.ts';
 import type { ServerNotification } from '../notifications.ts';
+import { page } from '../pages.ts';
+import { sampleAccounts } from '../people.ts';
 import type { Place } from '../programs/catalogue.ts';
 import { courses, programOf, routeOf } from '../programs/catalogue.ts';
 import type { Program } from '../programs/program.ts';
-import { currentPlace, reach } from '../programs/progress.ts';
+import { courseBadge, currentPlace, reach, seedProgress } from '../programs/progress.ts';
+import { assessmentsOf } from '../results.ts';
 import { itemRecord, overview, programRecord, summary } from '../programs/records.ts';
+import { seedBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse } from '../routing.ts';
 import { endOnboarding, remember } from './user.ts';
@@ -38,6 +46,10 @@ export const programs: Area = {
       return planned?.route ?? refuse(notYet);
     }),
     mobile(LegacyApiPaths.ACTION_USER_NOTIFICATION, ({ body }) => reminders[body.number('contentId')] ?? refuse(notYet)),
+    mobile(LegacyApiPaths.SET_TEAM, ({ account, body, store }) => {
+      const team = teams.find(({ PTID }) => PTID === body.number('Team')) ?? refuse('There is no such team.');
+      store.put(account.uid, 'team', 'current', team.PTID);
+    }),
     mobile(LegacyApiPaths.SET_SLEEP_SCHEDULE, ({ account, body, store }) => {
       const schedule: SleepSchedule = {
         GetUpTime: body.text('GetUpTime', undefined, 10),
@@ -50,6 +62,27 @@ export const programs: Area = {
       store.put(account.uid, 'sleep-schedule', 'current', schedule);
     }),
   ],
+
+  seed({ store }) {
+    for (const { uid, email } of sampleAccounts(store)) {
+      for (const [Alias, count] of Object.entries(historyOf(email).lessons ?? {})) {
+        if (seedProgress(store, uid, programOf({ Alias }), count)) seedBadge(store, uid, courseBadge);
+      }
+    }
+  },
+
+  pages(app, { store }) {
+    for (const url of ['/au/letter/:slip', '/us/letter/:slip']) {
+      app.get<{ Params: { slip: string } }>(url, async ({ params }, reply) => {
+        const asked = store.readSlip<{ uid: number; name: LetterName }>('letter', params.slip);
+        const account = asked && store.account(asked.uid);
+        const [latest] = account ? assessmentsOf(store, account.uid) : [];
+        reply.type('text/html').header('cache-control', 'private, no-store').header('referrer-policy', 'no-referrer');
+        if (account && latest) return letterPage(account, latest, asked.name);
+        return page('This letter has expired', '<p>Letters open for one week. You can get a new one in the app at any time.</p>');
+      });
+    }
+  },
 };
 
 /** When somebody means to sleep. It lies in the store as "sleep-schedule", "current". */

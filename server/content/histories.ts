@@ -7,6 +7,8 @@ export interface History {
   finished: number[];
   /** The goal, and for how many days it has been practised. */
   goal?: { id: number; days: number };
+  /** How many lessons of a course were finished, by its alias. */
+  lessons?: Record<string, number>;
   /** For how many nights the sleep diary was kept. */
   nights?: number;
 }
@@ -83,6 +85,7 @@ const histories: Record<string, History> = {
     ],
     finished: [1, 3, 6, 8],
     goal: { id: 3, days: 24 },
+    lessons: { 'daily-habit-hacks': 6, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,
   },
   'mei@lantern.example': { assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })), finished: [2] },

@@ -1,12 +1,14 @@
 import { extname, join } from 'node:path';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { failure, ErrorCodes } from '../routing.ts';
-import { sendFile } from '../files.ts';
+import { sendFile, sendRepeated } from '../files.ts';
 import { drawPicture } from './draw.ts';
 
 const bucket = join(import.meta.dirname, '../bucket');
 /** The app's own pictures stand in the bucket too, under "assets/". */
 const packaged = join(import.meta.dirname, '../../src/assets');
+/** Sounds without an end are kept as one round of about 40 seconds, and last for half an hour. */
+const rounds = 45;
 const pictures = ['.svg', '.png', '.jpg', '.jpeg', '.webp', '.gif', ''];
 
 /**
@@ -16,6 +18,8 @@ const pictures = ['.svg', '.png', '.jpg', '.jpeg', '.webp', '.gif', ''];
 export async function sendFromBucket(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply> {
   const path = (request.params as { '*': string })['*'].replace(/(^|\/)(thumbs-)?high\//, '$1');
   if (await sendFile(request, reply, bucket, path)) return reply;
+  const round = path.replace(/\.mp3$/, '.loop.mp3');
+  if (round !== path && (await sendRepeated(request, reply, bucket, round, rounds))) return reply;
   if (path.startsWith('assets/') && (await sendFile(request, reply, packaged, path.slice(7)))) return reply;
   const kind = extname(path).toLowerCase();
   // An SVG drawing may stand under any picture's name, since browsers go by the type that is sent.

@@ -24,11 +24,14 @@ export function courses(): Program[] {
   return programs().filter(({ category }) => category);
 }
 
-/** A content with all that it lies in. */
-export interface Place {
-  program: Program;
+export interface Waypoint {
   section: Section;
   item: Item;
+}
+
+/** A content with all that it lies in. */
+export interface Place extends Waypoint {
+  program: Program;
   content: Content;
 }
 
@@ -38,7 +41,7 @@ export function programOf(which: { PID: number } | { Alias: string }): Program {
 }
 
 /** The items that make up the way through a program. */
-export function waypoints(program: Program): { section: Section; item: Item }[] {
+export function waypoints(program: Program): Waypoint[] {
   return program.sections.flatMap((section) =>
     section.items.filter(({ aside }) => !aside).map((item) => ({ section, item })),
   );

@@ -1,5 +1,5 @@
 import { MediaTypes } from '../../src/core/constants/enums.ts';
-import type { Configs, Learning } from './configs.ts';
+import type { Configs, Learning, Track } from './configs.ts';
 import type { WrittenContent } from './program.ts';
 import { prose } from './prose.ts';
 
@@ -92,6 +92,16 @@ export function points(
       MediaBGColor: colours[index % colours.length],
     })),
   };
+}
+
+/** Something to listen to. */
+export function listen(track: Track): WrittenContent {
+  return playlist(track.Title, [track], track.Alias);
+}
+
+/** Several tracks to choose from. */
+export function playlist(Title: string, Playlist: Track[], page = 'list'): WrittenContent {
+  return { Type: 'RELAXATION', ContentAlias: `tool/relaxation/${page}`, config: { Title, Playlist } };
 }
 
 /** A film that welcomes people. It lies in the folder of its program. */

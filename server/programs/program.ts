@@ -29,6 +29,7 @@
  */
 import type { Call } from '../routing.ts';
 import type { Configs } from './configs.ts';
+import type { Person } from './progress.ts';
 
 export interface Program {
   PID: number;
@@ -49,8 +50,8 @@ export interface Program {
   category?: string;
   /** Its items are opened one by one: after the last content of one, Next leads out of the program. */
   separate?: boolean;
-  /** The alias of the badge for those who finish all of it. */
-  badge?: string;
+  /** What else its own page reads of it. */
+  facts?: (person: Person, program: Program) => Record<string, unknown>;
   sections: Section[];
 }
 
@@ -72,7 +73,7 @@ export interface Item {
   MediaBGColor: string;
   /** Where Back leads from its first content, or "" for where the person came from. */
   BackPath: string;
-  /** What finishing it earns. */
+  /** What finishing it earns: 10, or nothing for a tool that has no end. A badge may come with it. */
   points: number;
   badge?: string;
   /** Beside the way through the program: opened by its address only, and not counted. */
@@ -105,7 +106,7 @@ export type WrittenContent = {
   [T in ContentType]: Written<ContentOf<T>, 'PSICID' | 'Alias' | 'AlwaysRefresh'>;
 }[ContentType];
 
-type WrittenItem = Omit<
+export type WrittenItem = Omit<
   Written<Item, 'PSIID' | 'MinorTitle' | 'Description' | 'MediaBGColor' | 'BackPath' | 'points' | 'aside'>,
   'contents'
 > & { contents: WrittenContent[] };
@@ -145,7 +146,7 @@ function completeItem({ contents, ...written }: WrittenItem, id: number, MediaBG
     Description: '',
     MediaBGColor,
     BackPath: '',
-    points: 10,
+    points: contents.some(({ Type }) => Type === 'COMPLETE') ? 10 : 0,
     aside: false,
     ...written,
   };

@@ -1,9 +1,10 @@
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
-import type { Place } from './catalogue.ts';
+import { today } from '../store.ts';
+import type { Place, Waypoint } from './catalogue.ts';
 import { waypoints } from './catalogue.ts';
-import type { Item, Program, Section } from './program.ts';
+import type { Program } from './program.ts';
 
 /** Whose progress it is. */
 export interface Person {
@@ -11,52 +12,70 @@ export interface Person {
   account: Account;
 }
 
-/** How an item ended: all of it, or skipped. */
-type Ending = 'finished' | 'skipped';
+/** How an item ended, and on which day. */
+export interface Ending {
+  how: 'finished' | 'skipped';
+  on: string;
+}
 
-const endings = 'program-item';
+const kind = 'program-item';
 const places = 'program-place';
+
+/** For those who finish a course. */
+export const courseBadge = 'deep-diver';
 
 /** These end their item, even when something stands after them. */
 const closingTypes = ['COMPLETE', 'GP_LETTER'];
 
-export function endingOf({ store, account }: Person, program: Program, section: Section, item: Item): Ending | null {
-  return store.get<Ending>(account.uid, endings, keyOf(program, section, item));
+/** What a person has behind them in a program, by "section/item". */
+export function endingsOf({ store, account }: Person, { Alias }: Program): Map<string, Ending> {
+  const ended = store.all<Ending>(account.uid, kind, `${Alias}/`, `${Alias}/\uffff`);
+  return new Map([...ended].map(([key, ending]) => [key.slice(Alias.length + 1), ending]));
 }
 
-export function isComplete(person: Person, program: Program): boolean {
-  return waypoints(program).every(({ section, item }) => endingOf(person, program, section, item));
+export function keyOf({ section, item }: Waypoint): string {
+  return `${section.Alias}/${item.Alias}`;
 }
 
-/** Remembers that a person has reached a content, and what that finishes and earns. */
+/** Remembers that a person has reached a content, and gives what that earns. */
 export function reach(call: Call, place: Place, isSkipped: boolean): void {
-  const { program, section, item, content } = place;
+  const { program, item, content } = place;
   const { store, account } = call;
-  if (!item.aside) store.put(account.uid, places, program.Alias, [section.Alias, item.Alias, content.Alias]);
+  if (!item.aside) store.put(account.uid, places, program.Alias, `${keyOf(place)}/${content.Alias}`);
   if (!closingTypes.includes(content.Type) && content !== item.contents.at(-1)) return;
-  if (endingOf(call, program, section, item) === 'finished') return;
+  const ended = endingsOf(call, program);
+  if (ended.get(keyOf(place))?.how === 'finished') return;
 
-  store.put(account.uid, endings, keyOf(program, section, item), isSkipped ? 'skipped' : 'finished');
+  const ending: Ending = { how: isSkipped ? 'skipped' : 'finished', on: today() };
+  store.put(account.uid, kind, `${program.Alias}/${keyOf(place)}`, ending);
   if (isSkipped) return;
   givePoints(call, item.points);
   if (item.badge) giveBadge(call, item.badge);
-  if (program.badge && isComplete(call, program)) giveBadge(call, program.badge);
+  ended.set(keyOf(place), ending);
+  const isCourse = program.category !== undefined;
+  if (isCourse && waypoints(program).every((point) => ended.has(keyOf(point)))) giveBadge(call, courseBadge);
 }
 
 /** Where a person goes on: where they stopped, or after what they finished last; at the beginning when all is done. */
 export function currentPlace(person: Person, program: Program): Place {
   const way = waypoints(program);
-  const isOpen = (point: (typeof way)[number]) => !endingOf(person, program, point.section, point.item);
-  const [section, item, content] = person.store.get<string[]>(person.account.uid, places, program.Alias) ?? [];
-  const at = way.findIndex((point) => point.section.Alias === section && point.item.Alias === item);
+  const ended = endingsOf(person, program);
+  const isOpen = (point: Waypoint) => !ended.has(keyOf(point));
+  const reached = person.store.get<string>(person.account.uid, places, program.Alias) ?? '';
+  const at = way.findIndex((point) => reached.startsWith(`${keyOf(point)}/`));
   if (at >= 0 && isOpen(way[at])) {
     const { contents } = way[at].item;
-    return { program, ...way[at], content: contents.find(({ Alias }) => Alias === content) ?? contents[0] };
+    const content = contents.find(({ Alias }) => reached === `${keyOf(way[at])}/${Alias}`) ?? contents[0];
+    return { program, ...way[at], content };
   }
   const next = way.slice(at + 1).find(isOpen) ?? way.find(isOpen) ?? way[0];
   return { program, ...next, content: next.item.contents[0] };
 }
 
-function keyOf(program: Program, section: Section, item: Item): string {
-  return `${program.Alias}/${section.Alias}/${item.Alias}`;
+/** Gives a sample person the first items of a program; true when those are all. */
+export function seedProgress(store: Store, uid: number, program: Program, count: number): boolean {
+  const way = waypoints(program);
+  const ending: Ending = { how: 'finished', on: today() };
+  for (const point of way.slice(0, count)) store.put(uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
+  return count >= way.length;
 }

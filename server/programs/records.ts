@@ -1,4 +1,4 @@
-import { currentPlace, endingOf, isComplete } from './progress.ts';
+import { currentPlace, endingsOf, keyOf } from './progress.ts';
 import type { Person } from './progress.ts';
 import { waypoints } from './catalogue.ts';
 import type { Item, Program, Section } from './program.ts';
@@ -9,11 +9,7 @@ export function programRecord(person: Person, program: Program): Record<string, 
   return {
     ...overview(person, program),
     SectionsData: sections.map((section, index) => ({
-      PSID: section.PSID,
-      Alias: section.Alias,
-      Title: section.Title,
-      Description: section.Description,
-      Theme: section.Theme,
+      ...sectionRecord(section),
       NextSection: program.separate ? 0 : (sections[index + 1]?.PSID ?? 0),
       PreviousSection: sections[index - 1]?.PSID ?? 0,
       SectionItemsData: section.items.map((item) => itemRecord(program, section, item)),
@@ -44,51 +40,58 @@ export function itemRecord(program: Program, section: Section, item: Item): Reco
 /** What lists tell of a program, and how far the person has got. */
 export function overview(person: Person, program: Program): Record<string, unknown> {
   const way = waypoints(program);
-  const finished = way.filter(({ section, item }) => endingOf(person, program, section, item));
-  const { sections: _, category: _category, separate: _separate, badge: _badge, ...texts } = program;
+  const ended = endingsOf(person, program);
+  const progress = way.filter((point) => ended.has(keyOf(point))).length;
+  const { sections: _, category: _category, separate: _separate, facts: _facts, ...texts } = program;
   return {
     ...texts,
     ProgramLength: way.length,
-    ProgramProgress: finished.length,
+    ProgramProgress: progress,
     TotalPoints: way.reduce((total, { item }) => total + item.points, 0),
-    StatusComplete: isComplete(person, program) ? 1 : 0,
+    StatusComplete: progress === way.length ? 1 : 0,
   };
 }
 
 /** A program with its sections, as its own page shows it. */
 export function summary(person: Person, program: Program): Record<string, unknown> {
   const way = waypoints(program);
+  const ended = endingsOf(person, program);
   const current = way.findIndex(({ item }) => item === currentPlace(person, program).item);
-  const last = way.findLastIndex(({ section, item }) => endingOf(person, program, section, item));
+  const last = way.findLastIndex((point) => ended.has(keyOf(point)));
+  const items = way.map((point, index) => {
+    const { PSIID, Alias, MajorTitle, MinorTitle, Description, points } = point.item;
+    const how = ended.get(keyOf(point))?.how;
+    return {
+      of: point.section,
+      record: {
+        PSIID,
+        Alias,
+        MajorTitle,
+        MinorTitle,
+        Description,
+        ContentId: index + 1,
+        TotalPoints: points,
+        StatusComplete: how ? 1 : 0,
+        CompletedContent: how === 'finished' ? 1 : 0,
+        InCompletedContent: how === 'skipped' ? 1 : 0,
+      },
+    };
+  });
   return {
     ...overview(person, program),
-    // Nothing that was finished may lie ahead, or the app doesn't show it as finished.
+    // What was finished must not lie ahead, or the app doesn't show it as finished.
     ContentId: Math.max(current, last) + 1,
     Sections: program.sections
       .map((section) => ({
-        PSID: section.PSID,
-        Alias: section.Alias,
-        Title: section.Title,
-        Description: section.Description,
-        Theme: section.Theme,
+        ...sectionRecord(section),
         ViewEngine: program.ViewEngine,
-        SectionItemsData: way.flatMap(({ section: of, item }, index) => {
-          if (of !== section) return [];
-          const ending = endingOf(person, program, section, item);
-          return {
-            PSIID: item.PSIID,
-            Alias: item.Alias,
-            MajorTitle: item.MajorTitle,
-            MinorTitle: item.MinorTitle,
-            Description: item.Description,
-            ContentId: index + 1,
-            TotalPoints: item.points,
-            StatusComplete: ending ? 1 : 0,
-            CompletedContent: ending === 'finished' ? 1 : 0,
-            InCompletedContent: ending === 'skipped' ? 1 : 0,
-          };
-        }),
+        SectionItemsData: items.filter(({ of }) => of === section).map(({ record }) => record),
       }))
       .filter(({ SectionItemsData }) => SectionItemsData.length),
+    ...program.facts?.(person, program),
   };
+}
+
+function sectionRecord({ items: _, ...section }: Section): Omit<Section, 'items'> {
+  return section;
 }

@@ -14,7 +14,6 @@ export default program({
     Take one a day, or all of them on a slow Sunday.`),
   MediaBGColor: 'd98f7f',
   category: 'Start here',
-  badge: 'deep-diver',
   sections: [
     {
       Alias: 'by-day',

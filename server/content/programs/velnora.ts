@@ -1,5 +1,28 @@
-import { complete, cover, icon, lesson, points } from '../../programs/lessons.ts';
+import { DeepLinks } from '../../../src/core/constants/enums.ts';
+import type { LetterName } from '../../letters.ts';
+import { deliverLetter } from '../../letters.ts';
+import { goalChoice } from '../../programs/choices.ts';
+import { complete, cover, icon, intro, lesson, listen, playlist, points } from '../../programs/lessons.ts';
+import type { WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
+import { coachSteps } from '../coach.ts';
+import { sounds, tracks } from '../tracks.ts';
+
+const planner = 'step-1';
+
+function letterItem(name: LetterName, about: string): WrittenItem {
+  const choice = { Type: 4, ConfirmLabel: 'Write my letter', RejectLabel: 'Not now' } as const;
+  return {
+    Alias: 'gp-letter',
+    MajorTitle: 'A letter for your doctor',
+    points: 0,
+    contents: [
+      cover('A letter for your doctor', about, 'morning-light', choice),
+      { Type: 'GP_LETTER', ContentAlias: 'gp-letter', config: deliverLetter(name), AlwaysRefresh: true },
+      complete('Another time, then', 'You will find the letter in your action plan.'),
+    ],
+  };
+}
 
 /** The app's own program. Its tools are opened one by one, most of them by addresses that the app knows. */
 export default program({
@@ -23,8 +46,8 @@ export default program({
             cover('Your plan is ready', 'You told us how you sleep. Here is what we do with it.', 'sunrise-hills'),
             lesson(
               'One small thing a day',
-              `Home shows you what fits your nights, the most useful thing first. Take one a day. That is enough, and on a
-              bad day none is fine too.`,
+              `Home shows you what fits your nights, the most useful thing first. Take one a day. That is enough, and on a bad day
+              none is fine too.`,
               points(
                 'What you will find',
                 ['checklist', 'Actions', 'Short things to read, hear or do.'],
@@ -34,13 +57,189 @@ export default program({
             ),
             lesson(
               'Tell us each morning',
-              `How did you sleep? It takes less than a minute. After a week you will see a pattern, and after a month you will
-              see what works for you.
+              `How did you sleep? It takes less than a minute. After a week you will see a pattern, and after a month you will see
+              what works for you.
 
               Do not chase a perfect score. A bad night now and then belongs to a healthy sleeper.`,
               icon('calendar-check'),
             ),
             complete('You are all set', 'Sleep well tonight.', { OnboardClosure: 1 }),
+          ],
+        },
+      ],
+    },
+    {
+      Alias: 'sleep',
+      Title: 'Your sleep',
+      Theme: 'night',
+      items: [
+        {
+          Alias: 'check-in',
+          MajorTitle: 'How was your night?',
+          contents: [
+            { Type: 'CHECKIN', ContentAlias: 'checkin/sleep-detail', config: {} },
+            { Type: 'CHECKIN_REPORT', ContentAlias: 'checkin/report', config: {}, AlwaysRefresh: true },
+            {
+              Type: 'PROGRAM_DIRECTOR_DAILY',
+              ContentAlias: 'program-director-daily/summary',
+              config: { Directors: [], CheckinNotification: 0 },
+              AlwaysRefresh: true,
+            },
+          ],
+        },
+        {
+          Alias: 'wind-down',
+          MajorTitle: 'Wind down',
+          contents: [
+            {
+              Type: 'ROUTINE_PLANNER',
+              Alias: planner,
+              ContentAlias: 'tool/routine-planner/summary',
+              config: {
+                BedTimeFormat: '10:30PM',
+                GetUpTimeFormat: '6:45AM',
+                WindDownTimeFormat: '9:30PM',
+                WindDownTotal: 0,
+                WindDown: 0,
+                Notifications: 0,
+                Activities: [],
+                SelectedActivities: [],
+              },
+            },
+            ...[tracks.mindfulBreathing, tracks.muscleRelaxation, tracks.autogenicTraining, tracks.visualisation].map((track) => ({
+              ...listen(track),
+              Alias: track.Alias,
+              root: planner,
+            })),
+            { ...playlist('Soothing Sounds', sounds), Alias: 'soothing-sounds', root: planner },
+          ],
+        },
+        {
+          Alias: 'thoughts',
+          MajorTitle: 'Thought destroyer',
+          contents: [
+            cover('Thought destroyer', 'Some thoughts need no answer. They only need to go.', 'rain-thoughts'),
+            lesson(
+              'Catch one',
+              `Which sentence has been going round in your head? Not the whole story, only the sentence. "I said the wrong thing" is
+              one.`,
+              icon('message-circle'),
+            ),
+            lesson(
+              'And let it go',
+              `You will write it down, and then watch it fall to pieces. It is a game. But a thought that you have seen burst is hard
+              to take quite as seriously again.`,
+              icon('wind'),
+            ),
+            {
+              Type: 'QUIZ',
+              ContentAlias: 'quiz/thought-destroyer',
+              config: {
+                PQCID: 1,
+                Title: 'Thought destroyer',
+                Description: '',
+                Alias: 'thought-destroyer',
+                CoverType: 0,
+                CoverImage: '',
+                Track: '',
+                Structure: [{ Title: 'Which thought would you like to let go?', Alias: 'thought-destroyer-item', Type: 'TEXTAREA' }],
+              },
+            },
+            {
+              Type: 'THOUGHT_DESTROYER',
+              ContentAlias: 'tool/thought-destroyer/destroy',
+              config: { Thought: '', DisplayMode: 1 },
+              AlwaysRefresh: true,
+            },
+            {
+              Type: 'THOUGHT_DESTROYER',
+              ContentAlias: 'tool/thought-destroyer/list',
+              config: { Thought: '', DisplayMode: 1 },
+              AlwaysRefresh: true,
+            },
+          ],
+        },
+        {
+          Alias: 'goals',
+          MajorTitle: 'Your goal',
+          contents: [
+            { Type: 'GOALS', ContentAlias: 'goals/start', config: goalChoice },
+            { Type: 'GOALS', ContentAlias: 'goals/confirm', config: goalChoice, AlwaysRefresh: true },
+            { Type: 'CHECKIN', ContentAlias: 'checkin', config: {}, AlwaysRefresh: true },
+          ],
+        },
+      ],
+    },
+    {
+      Alias: 'tools',
+      Title: 'Tools for the night',
+      Theme: 'night',
+      items: [
+        { Alias: 'meditations', MajorTitle: 'Meditations', contents: [playlist('Meditations', Object.values(tracks))] },
+        { Alias: 'soothing-sounds', MajorTitle: 'Soothing sounds', contents: [playlist('Soothing Sounds', sounds)] },
+        {
+          Alias: 'coach',
+          MajorTitle: 'A busy head at night',
+          contents: [
+            {
+              Type: 'COACH',
+              ContentAlias: 'coach/busy-head/start',
+              config: { PCID: 1, Alias: 'busy-head', DisplayMode: 2, Context: 'A busy head at night', Structure: coachSteps },
+            },
+            complete('Good night', 'Come back whenever you need me.'),
+          ],
+        },
+      ],
+    },
+    {
+      Alias: 'sleep-apnoea',
+      Title: 'Sleep apnoea',
+      items: [letterItem('sleep-apnoea', 'It tells what your answers say about your breathing at night.')],
+    },
+    {
+      Alias: 'insomnia',
+      Title: 'Insomnia',
+      items: [letterItem('insomnia', 'It tells how you sleep, in the words that doctors use.')],
+    },
+    {
+      Alias: 'mental-health',
+      Title: 'Mental health',
+      items: [
+        {
+          Alias: 'referral',
+          MajorTitle: 'Somebody to talk to',
+          contents: [
+            intro('Somebody to talk to', 'You need not be sure that you need it. A first conversation is only that.'),
+            lesson(
+              'How it goes',
+              `You tell us how and when you would like to be called. Then a psychologist's practice gets in touch with you.
+
+              If you are in danger, or think of ending your life, do not wait for that call. Ring your local emergency number now.`,
+              icon('heart-handshake'),
+            ),
+            complete('Shall we begin?', 'It takes about two minutes.', {
+              ButtonLabel: 'Find somebody',
+              InternalLink: 'program/chatbot/talvio',
+            }),
+          ],
+        },
+      ],
+    },
+    {
+      Alias: 'closing',
+      Title: 'For later',
+      items: [
+        {
+          Alias: 'good-night',
+          MajorTitle: 'Good night',
+          contents: [
+            lesson(
+              'You know your way now',
+              `Check in when you like, wind down when you need it, and leave us alone when you sleep well. That is the best use of
+              Velnora.`,
+              icon('moon-stars'),
+            ),
+            complete('Good night', '', { ButtonLabel: 'Wind down', InternalLink: DeepLinks.WIND_DOWN }),
           ],
         },
       ],

@@ -1,0 +1,24 @@
+import { goals } from '../content/goals.ts';
+import { teams } from '../content/teams.ts';
+import { currentGoal } from '../goals.ts';
+import type { Configs } from './configs.ts';
+import type { Person } from './progress.ts';
+
+/** The goals on offer, with the one that the person works on. */
+export function goalChoice({ account, store }: Person): Configs['GOALS'] {
+  return {
+    Selection: currentGoal(store, account.uid)?.Id ?? 0,
+    Goals: goals.map((goal) => ({ ...goal, Id: goal.PGID, AutoCompute: 0, PromoteWearable: 0 })),
+  };
+}
+
+/** The teams on offer, with the person's own. */
+export function teamChoice(person: Person): Configs['TEAM'] {
+  return { Selection: teamOf(person)?.PTID ?? 0, Teams: teams };
+}
+
+/** The team that a person has joined. */
+export function teamOf({ account, store }: Person) {
+  const joined = store.get<number>(account.uid, 'team', 'current');
+  return teams.find(({ PTID }) => PTID === joined);
+}

@@ -1,0 +1,76 @@
+import { badges } from '../content/badges.ts';
+import { teams } from '../content/teams.ts';
+import { currentGoal } from '../goals.ts';
+import { today } from '../store.ts';
+import { teamOf } from './choices.ts';
+import type { Program } from './program.ts';
+import type { Person } from './progress.ts';
+import { endingsOf } from './progress.ts';
+
+const day = 24 * 60 * 60_000;
+const length = 28;
+
+/** How the 28 day reset stands for a person: whether it runs, which day it is, and how the teams do. */
+export function resetFacts(person: Person, program: Program): Record<string, unknown> {
+  const ended = endingsOf(person, program);
+  const withTeam = ended.get('sleep-reset-onboard/program-start');
+  const joined = withTeam ?? ended.get('sleep-reset-onboard/program-individual-start');
+  const starts = joined ? startAfter(joined.on, withTeam !== undefined) : null;
+  const daysLeft = starts ? (starts.getTime() - Date.parse(today())) / day : 0;
+  const isActive = starts !== null && daysLeft <= 0;
+  const { account, store } = person;
+  return {
+    // Each day opens one more part, whether or not the one before it was read.
+    ContentId: isActive ? Math.min(1 - daysLeft, length) : 0,
+    Enrolled: joined ? 1 : 0,
+    ProgramActive: isActive ? 1 : 0,
+    ProgramComplete: isActive && 1 - daysLeft > length ? 1 : 0,
+    ProgramClosed: 0,
+    Completed: [...ended.keys()].some((key) => key.startsWith('sleep-reset-complete/')) ? 1 : 0,
+    CompMode: joined && !withTeam ? 0 : 1,
+    StartDate: starts?.toISOString().slice(0, 10) ?? '',
+    StartDateFormat:
+      starts?.toLocaleDateString('en-AU', { weekday: 'long', day: 'numeric', month: 'long', timeZone: 'UTC' }) ?? '',
+    StartDateCount: Math.max(0, daysLeft),
+    NotificationTitle: 'On your phone',
+    NotificationTime: '9:00AM',
+    NotificationAlias: 'bell',
+    Team: teamOf(person) ?? null,
+    Goal: currentGoal(store, account.uid),
+    Badges: program.sections
+      .flatMap(({ items }) => items.map(({ badge }) => badges.find(({ Alias }) => Alias === badge)))
+      .filter((badge) => badge !== undefined)
+      .map((badge) => ({ ...badge, Collected: store.get(account.uid, 'badge', badge.Alias) ? 1 : 0 })),
+    ...standings(person),
+  };
+}
+
+/** Teams begin together, on a Monday; whoever goes alone begins on the next day. */
+function startAfter(joined: string, withTeam: boolean): Date {
+  const next = new Date(Date.parse(joined) + day);
+  return withTeam ? new Date(next.getTime() + ((8 - next.getUTCDay()) % 7) * day) : next;
+}
+
+/** How the teams of the person's organisation do, and the person in them. */
+function standings({ account, store }: Person): Record<string, unknown> {
+  const members = store.members(account.region, account.cid).map((member) => ({
+    points: member.points,
+    team: teamOf({ store, account: member }),
+  }));
+  const inTeams = members.filter(({ team }) => team);
+  const own = teamOf({ account, store });
+  const rankAmong = (others: typeof members) => others.filter(({ points }) => points > account.points).length + 1;
+  const ownTeam = inTeams.filter(({ team }) => team === own);
+  const averages = teams.map((team) => {
+    const points = inTeams.filter((member) => member.team === team).map((member) => member.points);
+    return { ...team, AveragePoints: Math.round(points.reduce((sum, each) => sum + each, 0) / (points.length || 1)) };
+  });
+  const best = Math.max(...averages.map(({ AveragePoints }) => AveragePoints));
+  return {
+    Rank: rankAmong(ownTeam),
+    RankPool: ownTeam.length,
+    RankOverall: rankAmong(inTeams),
+    RankOverallPool: inTeams.length,
+    TeamsPoints: averages.map((team) => ({ ...team, Leader: best > 0 && team.AveragePoints === best ? 1 : 0 })),
+  };
+}
