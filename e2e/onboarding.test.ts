@@ -84,27 +84,36 @@ test('a reassessment asks only what may have changed', async ({ page }) => {
   const sent = await watch(page);
   const coach = new Conversation(page);
   await startAs(page, 'ivo@steadfast.example');
-  await expectRoute(page, /closure|home/);
+  await expectRoute(page, '/home');
   await openLink(page, 'onboard/reassessment');
   await coach.send();
   await coach.tap('Send', '1-20min', '7 hours or more', ...Array(8).fill('Never'), 'Never');
   await coach.tap(...Array(4).fill('Not At All'), 'No', 'No', 'No', 'Yes', 'No');
   await coach.hear("I'll also need to know how much you weigh");
-  await coach.tap('Send', 'Never', 'Ok', 'Thanks!', 'No thanks');
+  await coach.tap('Send', 'Never', 'Ok', 'Thanks!', 'Yes please');
+  await expectRoute(page, '/manage-wearables');
+  await coach.until(page.getByRole('heading', { name: 'Please choose a sleep tracking device' }));
+  await page.getByRole('button', { name: 'Back' }).click();
   await coach.hear('We will check-in in 4 weeks time.');
   await coach.tap('Ok');
-  await expectRoute(page, /closure|home/);
+  await expectRoute(page, '/home');
   expect(sent[0].User).toMatchObject({ Gender: 1, Height: 179, Weight: 88, Year: 1986 });
 });
 
-test('who signs out leaves nothing to the next person', async ({ page }) => {
+test('whoever signs out goes on where they stood, and leaves nothing to the next person', async ({ page }) => {
   const coach = new Conversation(page);
   await startAs(page, 'noor@kestrel.example');
   await coach.tap('No thanks', "Let's start now");
   await coach.choose('Freight');
   await coach.hear('what is your role?');
+  await coach.until(coach.answers.getByRole('combobox'));
 
-  const close = page.getByRole('button', { name: 'Close' });
+  // A stroke across the conversation ends nothing.
+  await page.mouse.move(80, 300);
+  await page.mouse.down();
+  await page.mouse.move(340, 300, { steps: 3 });
+  await page.mouse.up();
+  const close = page.getByRole('button', { name: 'Sign out' });
   await page.route('**/AccountAPI/Logout', (route) => route.abort());
   await close.click();
   await expect(page.getByText('There was an error processing your request.')).toBeVisible();
@@ -113,6 +122,19 @@ test('who signs out leaves nothing to the next person', async ({ page }) => {
   await coach.hear('And in general, do you…');
   await coach.until(coach.answers.getByRole('button', { name: 'Not work' }));
   await close.click();
+
+  await coach.tap('Yes I do');
+  for (const [field, text] of Object.entries({ 'Your Email': 'noor@kestrel.example', 'Your Password': 'first-night' })) {
+    const box = page.getByRole('textbox', { name: field });
+    await coach.until(box);
+    await box.fill(text);
+    await box.press('Enter');
+  }
+  await coach.hear('And in general, do you…');
+  await coach.until(close);
+  await coach.until(coach.answers.getByRole('button', { name: 'Not work' }));
+  await close.click();
+
   await coach.tap("No, I'm new", 'Yes I have one');
   await expect(page.getByRole('log')).not.toContainText('Noor');
   await coach.write('kestrel');

@@ -13,7 +13,6 @@ import { createIntro, welcomeUser } from './opening';
 import { handleAcccountSuccess, handleAccountVerification, linkMembership } from './steps/account';
 import { assessmentSteps } from './steps/assessment';
 import { companySteps } from './steps/company';
-import { membershipSteps } from './steps/fund';
 import { handleGoals } from './steps/goals';
 import { processActivationCode } from './steps/organisation';
 import { openReport } from './steps/report';
@@ -36,7 +35,6 @@ const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps
 export class AccountVoskOnboardingComponent extends OnboardingConversation {
   protected override readonly Script = onboardingScript;
   protected override readonly KeptSteps = KEPT_STEPS;
-  protected override readonly EarlierSteps = membershipSteps;
 
   /** The form of the account, while its panel is open. */
   CreateAccount: User | null = null;
@@ -87,7 +85,7 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     this.NotificationsLocalService.clearSleepAssessmentReminder();
     if (!user.NextSteps) return handleResults(this);
     if (!user.Onboarded) return handleGoals(this);
-    this.navigate('home');
+    this.navigate('platform');
     return false;
   }
 
@@ -144,6 +142,14 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     return this.isUserAuthenticated();
   }
 
+  /** The control signs out, unless the person came from another page. */
+  override getCloseLabel(): string {
+    return this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS ? '' : 'Sign out';
+  }
+
+  /** A stroke across the conversation must not end it. */
+  override onSwipeRight(): void {}
+
   override onBackButton(): void {
     if (this.editor) return this.editor.close();
     if (this.ContextService.isDisableNavigation()) return;
@@ -162,11 +168,10 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     super.ngOnDestroy();
   }
 
-  /** Signs out; the next person finds nothing of this one. */
+  /** Signs out. The answers wait for this person, and the next one finds nothing of theirs. */
   private async signOut(): Promise<void> {
     const reply = await this.waitFor('Logging out...', this.ContextService.Logout());
     if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
-    this.KeptAnswers.clear();
     this.ContextService.setServer('AU');
     this.ContextMobileService.installation = null;
     this.resetChat();

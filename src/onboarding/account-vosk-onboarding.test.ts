@@ -1,9 +1,10 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { ActivatedRoute, convertToParamMap } from '@angular/router';
+import { ActivatedRoute, convertToParamMap, Router } from '@angular/router';
 import { of } from 'rxjs';
 import { ChatStepKey } from '../core/constants/chat-steps';
 import { AccountStatuses } from '../core/constants/enums';
+import { LocalNotificationIds } from '../core/constants/notification-ids';
 import { Installation as Organisation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
@@ -85,12 +86,73 @@ describe('the onboarding conversation', () => {
     expect(asked()).toBe('confirm-sleep-score');
   });
 
-  it('takes up the answers of somebody who has signed in since', async () => {
-    const person = { firstName: 'Anna', lastName: 'Silva', code: 'lantern', uid: 0, reassessment: false };
+  it('goes on where somebody stood, and counts the time from before', async () => {
+    const person = { firstName: 'Anna', lastName: 'Silva', code: 'lantern', reassessment: false };
     const answers = { VOSK_NEW_SHIFT: 2, VOSK_NEW_RATE_SLEEP_AWARENESS: 5 };
-    sessionStorage.setItem('ONBOARDING_ANSWERS', JSON.stringify({ ...person, answers }));
+    const kept = { ...person, answers, spent: 200_000, at: Date.now() };
+    localStorage.setItem('ONBOARDING_ANSWERS', JSON.stringify(kept));
+    localStorage.setItem('DEVICE_OWNER', '{"uid":7,"name":"Anna Silva"}');
     await open('', { UID: 7, LastName: 'Silva' });
     expect(asked()).toBe('vosk-new-environment');
+    expect(createAssessmentBody(page).UserOverview.TimeToComplete).toBeGreaterThan(200);
+  });
+
+  it('keeps no proof of a membership on the device', async () => {
+    await open('');
+    page.record('NWH_MEMBERSHIP_ID', '4001');
+    page.record('NWH_DOB', '02-08-1979');
+    page.ask('SNORING');
+    page.renderMessages();
+    await listen();
+    await answer(1);
+    const stored = JSON.stringify({ ...localStorage, ...sessionStorage });
+    expect(stored).toContain('SNORING');
+    expect(stored).not.toMatch(/4001|1979/);
+  });
+
+  it('takes back the reminder that was set before "No thanks"', async () => {
+    await open('');
+    const cancel = vi.spyOn(page.NotificationsLocalService, 'clearNotification');
+    page.ask('VOSK_NOTIFICATIONS');
+    page.renderMessages();
+    await listen();
+    await answer(0);
+    page.onClickUndoMessage(page.Chat.find(({ Message }) => Message === 'Yes please')!);
+    await listen();
+    await answer(1);
+    expect(cancel).toHaveBeenCalledWith(LocalNotificationIds.INCOMPLETE_ASSESSMENT);
+  });
+
+  it('records an answer that is corrected after a look at the action plan', async () => {
+    await open('high-risk-mode', { Questionnaire: true });
+    const results = { Result: { SleepApnoea: { Score: 6, Result: 3 } } };
+    const plan = { PDID: 1, Tracks: [{ PDTID: 11 }], Options: [{ Value: 2, ConfirmAction: 1, TrackActive: 0 }] };
+    await reply('GetUserDashboard', results);
+    await answer(1);
+    await reply('sleep-apnoea', plan);
+    await answer(4);
+    page.ngOnDestroy();
+
+    const fixture = TestBed.createComponent(AccountVoskOnboardingComponent);
+    page = fixture.componentInstance;
+    fixture.detectChanges();
+    await reply('GetUserDashboard', results);
+    expect(asked()).toBe('confirm-sleep-report');
+    page.onClickUndoMessage(page.Chat.find(({ Message }) => Message === 'Yes, please')!);
+    await listen();
+    await answer(2);
+    await reply('sleep-apnoea', plan);
+    await reply('SubmitStatus', null);
+  });
+
+  it('ends where the first screen decides, since the platform may not be open yet', async () => {
+    await open('manage-goals', { Questionnaire: true, NextSteps: true });
+    page.Mode = '';
+    page.ask('VOSK_START_PROGRAM');
+    page.renderMessages();
+    await listen();
+    await answer(1);
+    expect(TestBed.inject(Router).url).toBe('/platform');
   });
 
   it('checks a membership again after a detail was taken back', async () => {

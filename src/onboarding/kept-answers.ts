@@ -1,6 +1,9 @@
+import { inject, Injectable } from '@angular/core';
 import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { ChatField } from '../core/models/chat/chat-field';
+import { DeviceOwnerService } from '../core/services/device-owner.service';
+import { LocalStorageService } from '../core/services/local-storage.service';
 
 /** The person who gave the answers. */
 export interface KeptPerson {
@@ -13,56 +16,69 @@ export interface KeptPerson {
   reassessment: boolean;
 }
 
-interface Kept extends KeptPerson {
-  answers: StepAnswers;
-}
-
 /** Answers by the steps that asked them. */
 export type StepAnswers = Partial<Record<ChatStepKey, any>>;
 
+interface Kept extends Omit<KeptPerson, 'uid'> {
+  answers: StepAnswers;
+  /** How long the assessment has taken so far, in milliseconds. */
+  spent: number;
+  /** When the last answer was given. */
+  at: number;
+}
+
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+
 /**
- * The answers of an unfinished assessment, so that a reload loses none of them. They are about somebody's health, so
- * they last no longer than the app's window.
+ * The answers of an unfinished assessment, so that nobody loses them by closing the app or signing out. They stay on the
+ * device until they are sent, a week has passed, or the device is somebody else's.
  */
+@Injectable({ providedIn: 'root' })
 export class KeptAnswers {
-  private kept = read();
+  private readonly LocalStorageService = inject(LocalStorageService);
+  private readonly DeviceOwnerService = inject(DeviceOwnerService);
 
   /** Keeps the answers to some steps out of everything that was asked. */
-  keep(person: KeptPerson, steps: readonly ChatStepKey[], asked: ChatField[]): void {
+  keep({ uid: _, ...person }: KeptPerson, steps: readonly ChatStepKey[], asked: ChatField[], spent: number): void {
     const answers: StepAnswers = {};
     for (const key of steps) {
       const field = asked.find(({ PQFID }) => PQFID === ChatStepIds[key]);
       if (field) answers[key] = field.FieldValue;
     }
-    this.kept = { ...person, answers };
-    sessionStorage.setItem(StorageKeys.ONBOARDING_ANSWERS, JSON.stringify(this.kept));
+    const kept: Kept = { ...person, answers, spent, at: Date.now() };
+    this.LocalStorageService.setStorageByKey(StorageKeys.ONBOARDING_ANSWERS, JSON.stringify(kept));
   }
 
   /** The person who has begun and has no account yet. */
-  getVisitor(): KeptPerson | null {
-    return this.kept?.uid === 0 ? this.kept : null;
+  getVisitor(): Pick<KeptPerson, 'firstName' | 'lastName' | 'code'> | null {
+    return this.DeviceOwnerService.isOwner(0) ? this.read() : null;
   }
 
   /** The answers that this person gave so far, also when they have signed in since. */
-  getAnswers({ firstName, lastName, code, uid, reassessment }: KeptPerson): StepAnswers {
-    const { kept } = this;
-    if (!kept || kept.reassessment !== reassessment) return {};
-    const isSame = kept.uid
-      ? kept.uid === uid
-      : kept.firstName === firstName && kept.lastName === lastName && kept.code === code;
-    return isSame ? kept.answers : {};
+  getAnswers(person: KeptPerson): StepAnswers {
+    return this.find(person)?.answers ?? {};
+  }
+
+  /** How long this person has taken for them, in milliseconds. */
+  getTimeSpent(person: KeptPerson): number {
+    return this.find(person)?.spent ?? 0;
   }
 
   clear(): void {
-    this.kept = null;
-    sessionStorage.removeItem(StorageKeys.ONBOARDING_ANSWERS);
+    this.LocalStorageService.removeStorageByKey(StorageKeys.ONBOARDING_ANSWERS);
   }
-}
 
-function read(): Kept | null {
-  try {
-    return JSON.parse(sessionStorage.getItem(StorageKeys.ONBOARDING_ANSWERS) ?? 'null');
-  } catch {
+  private find({ firstName, lastName, code, uid, reassessment }: KeptPerson): Kept | null {
+    const kept = this.read();
+    if (!kept || !this.DeviceOwnerService.isOwner(uid)) return null;
+    const isNamed = uid !== 0 || (kept.firstName === firstName && kept.lastName === lastName);
+    return isNamed && kept.code === code && kept.reassessment === reassessment ? kept : null;
+  }
+
+  private read(): Kept | null {
+    const kept = this.LocalStorageService.getRecordByKey<Kept>(StorageKeys.ONBOARDING_ANSWERS);
+    if (!kept || Date.now() - kept.at < WEEK) return kept;
+    this.clear();
     return null;
   }
 }

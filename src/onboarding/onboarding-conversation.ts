@@ -35,11 +35,9 @@ export abstract class OnboardingConversation extends ChatPageBase {
   readonly SettingsService = inject(SettingsService);
   readonly TranslateConfigService = inject(TranslateConfigService);
   readonly VelnoraDirectorService = inject(VelnoraDirectorService);
-  readonly KeptAnswers = new KeptAnswers();
-  /** The steps whose answers outlast a reload, from the first one on that comes after the person's name. */
+  readonly KeptAnswers = inject(KeptAnswers);
+  /** The steps whose answers outlast the app, from the first one on that comes after the person's name. */
   protected abstract readonly KeptSteps: readonly ChatStepKey[];
-  /** The steps before them whose answers are kept along. */
-  protected abstract readonly EarlierSteps: readonly ChatStepKey[];
 
   override User = new PreflightForm();
 
@@ -92,9 +90,10 @@ export abstract class OnboardingConversation extends ChatPageBase {
     return this.Mode === OnboardingModes.REASSESSMENT;
   }
 
-  /** The conversation is about a reassessment, be it asked now or back from the action plan. */
+  /** The conversation is about a reassessment, be it asked now or back from another page. */
   isAgain(): boolean {
-    return this.isReassessment() || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
+    const { REASSESSMENT, HIGH_RISK_REASSESSMENT, REASSESSED } = OnboardingModes;
+    return [REASSESSMENT, HIGH_RISK_REASSESSMENT, REASSESSED].some((mode) => mode === this.Mode);
   }
 
   /** The person comes back from the action plan of a high risk. */
@@ -108,7 +107,14 @@ export abstract class OnboardingConversation extends ChatPageBase {
     Object.assign(this.User, { FirstName, LastName, FullName, EmailAddress: Email });
   }
 
-  /** Answers of before a reload, when they are this person's. */
+  /** Begins the assessment, or goes on with the one that was interrupted. */
+  startAssessment(): void {
+    this.VelnoraAssessmentService.startAssessment();
+    const { TimeStart } = this.VelnoraAssessmentService.getAssessment();
+    TimeStart.setTime(TimeStart.getTime() - this.KeptAnswers.getTimeSpent(this.getPerson()));
+  }
+
+  /** The answers from before the app was closed, when they are this person's. */
   getKeptAnswers(): StepAnswers {
     return this.KeptAnswers.getAnswers(this.getPerson());
   }
@@ -135,7 +141,8 @@ export abstract class OnboardingConversation extends ChatPageBase {
   }
 
   protected keepAnswers(): void {
-    this.KeptAnswers.keep(this.getPerson(), [...this.EarlierSteps, ...this.KeptSteps], this.Responses);
+    const { TimeStart } = this.VelnoraAssessmentService.getAssessment();
+    this.KeptAnswers.keep(this.getPerson(), this.KeptSteps, this.Responses, Date.now() - TimeStart.getTime());
   }
 
   /** Lets somebody without an account go on later, also after the app was closed. */

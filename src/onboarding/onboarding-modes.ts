@@ -7,6 +7,8 @@ export const OnboardingModes = {
   /** Back from the action plan, in the middle of the high risks. */
   HIGH_RISK: 'high-risk-mode',
   HIGH_RISK_REASSESSMENT: 'high-risk-mode-reassessment',
+  /** Back from the sleep trackers, at the end of a reassessment. */
+  REASSESSED: 'reassessed',
   /** An interrupted sign-up goes on. */
   ASSESSMENT_RESUME: 'assessment-resume',
   MANAGE_GOALS: 'manage-goals',

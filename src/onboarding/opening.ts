@@ -16,14 +16,15 @@ export function welcomeUser(page: Page): Following {
   page.takeUser();
   const { FirstName } = page.User;
   if (page.isReassessment()) {
-    page.VelnoraAssessmentService.startAssessment();
+    page.startAssessment();
     page.greet(`Welcome back ${FirstName}`);
     return handleReassessment(page);
   }
   if (!page.isHighRiskMode()) page.greet(`Welcome ${FirstName}`);
   page.ContextMobileService.installation = page.ContextService.installation;
   const comesFromWearables = take(page, StorageKeys.MANAGE_WEARABLES) === 'YES' && !page.isHighRiskMode();
-  const isGoalsDue = page.Mode === OnboardingModes.MANAGE_GOALS || comesFromWearables;
+  const { MANAGE_GOALS, REASSESSED } = OnboardingModes;
+  const isGoalsDue = page.Mode === MANAGE_GOALS || page.Mode === REASSESSED || comesFromWearables;
   return isGoalsDue ? handleGoals(page) : page.handleUserPathway();
 }
 
@@ -83,11 +84,9 @@ function take({ LocalStorageService }: Page, key: string): string {
 
 /** The person whose sign-up was interrupted on this device, or null. What cannot be read is nobody's. */
 function readResumeData({ LocalStorageService }: Page): Visitor | null {
-  try {
-    const data = JSON.parse(LocalStorageService.getStorageByKey(StorageKeys.RESUME_DATA, '{}'));
-    if (Number(data?.set) !== 1) return null;
-    return { firstName: data.firstname, lastName: data.lastname, code: data.code };
-  } catch {
-    return null;
-  }
+  type ResumeData = { set: unknown; firstname: string; lastname: string; code: string };
+  const data = LocalStorageService.getRecordByKey<ResumeData>(StorageKeys.RESUME_DATA);
+  if (Number(data?.set) !== 1) return null;
+  const { firstname: firstName, lastname: lastName, code } = data!;
+  return { firstName, lastName, code };
 }

@@ -1,8 +1,9 @@
-import { HttpClient, HttpErrorResponse } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { EventEmitter, inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiResponse, Badge, genericFailure, VelnoraStatus } from './api-response';
 import { ApiContentType, ApiEndpoints, ApiMethod, ApiSession } from './api-session';
+import { SessionEnd } from './session-end';
 
 /** How a request differs from the usual one. Without a content type it has no body either. */
 export interface CallOptions {
@@ -16,6 +17,7 @@ const JSON_CALL: CallOptions = { ContentType: ApiContentType.JSON };
 @Injectable()
 export abstract class ApiService {
   protected readonly http = inject(HttpClient);
+  private readonly sessionEnd = inject(SessionEnd);
 
   /** The badges that were reported last. */
   badges: Badge[] = [];
@@ -38,9 +40,10 @@ export abstract class ApiService {
   ): Promise<ApiResponse<T>> {
     const url = (useApi2 ? ApiEndpoints.API_2 : ApiEndpoints.API_1) + path;
     const contentType = options?.ContentType ?? null;
+    const token = ApiSession.SESSION_TOKEN;
     const headers: Record<string, string> = {
       ...(contentType !== null && { 'Content-Type': contentType }),
-      'Authorization-Token': ApiSession.SESSION_TOKEN,
+      'Authorization-Token': token,
       UUID: ApiSession.UUID,
     };
     // A body without a content type would get a type of the browser's own.
@@ -58,6 +61,9 @@ export abstract class ApiService {
       if (result.Succeeded) this.handleSuccess(result);
       return result;
     } catch (reason) {
+      const isRefused = reason instanceof HttpErrorResponse && reason.status === HttpStatusCode.Unauthorized;
+      // An old session that ends late is no news for whoever has signed in since.
+      if (isRefused && token !== '' && token === ApiSession.SESSION_TOKEN) this.sessionEnd.next();
       return this.failureOf(reason);
     }
   }

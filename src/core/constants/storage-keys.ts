@@ -33,7 +33,9 @@ export const StorageKeys = {
   FEED_SIDE: 'FEED_SIDE',
   ACTION_LIST: 'ACTION_LIST',
   RESUME_DATA: 'RESUME_DATA',
-  /** In the session storage: the answers of an assessment that is not finished. */
+  /** Whose reminders, answers and choices lie on the device. */
+  DEVICE_OWNER: 'DEVICE_OWNER',
+  /** The answers of an assessment that is not finished. */
   ONBOARDING_ANSWERS: 'ONBOARDING_ANSWERS',
   MANAGE_WEARABLES: 'MANAGE_WEARABLES',
   IP_ADDRESS: 'IP_ADDRESS',

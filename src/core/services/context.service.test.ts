@@ -1,5 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { provideApp } from '../../testing/providers';
 import { ApiEndpoints, ApiSession } from '../api/api-session';
 import { ContextMobileService } from './context-mobile.service';
@@ -19,6 +20,7 @@ describe('ContextService', () => {
   beforeEach(() => {
     localStorage.clear();
     vi.spyOn(console, 'log').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
   });
 
   const anna = { UID: 1, FirstName: 'Anna', Status: 1 };
@@ -74,6 +76,24 @@ describe('ContextService', () => {
     await signOut({ Succeeded: true });
     expect(localStorage.getItem('RESUME_DATA')).toBeNull();
     expect([service.user, ApiSession.SESSION_TOKEN, service.installation?.CID]).toEqual([null, '', 7]);
+  });
+
+  it('forgets a session that the server knows no longer, but not the one that followed it', async () => {
+    const service = start({ VN_USER: { User: anna, Installation: null, Token: 'old', AppAccess: 2 } });
+    const http = TestBed.inject(HttpTestingController);
+    const ask = async (meanwhile: () => void) => {
+      const reply = service.GetUserHomeScreen();
+      meanwhile();
+      http.expectOne(({ url }) => url.endsWith('GetUserHomeScreen')).flush('{}', { status: 401, statusText: '-' });
+      await reply;
+      await settle();
+    };
+    await ask(() => service.initInstallation(anna, null, 'new'));
+    expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Anna', 'new']);
+    await ask(() => undefined);
+    expect([service.user, ApiSession.SESSION_TOKEN]).toEqual([null, '']);
+    expect(TestBed.inject(Router).url).toBe('/platform');
+    expect(service.ErrorReport).toBe('You are not signed in any more. Please sign in again.');
   });
 
   it.each([

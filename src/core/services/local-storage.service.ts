@@ -17,6 +17,15 @@ export class LocalStorageService {
     return localStorage.getItem(key) || missing;
   }
 
+  /** What was stored as JSON, or null when there is nothing that can be read. */
+  getRecordByKey<T>(key: string): T | null {
+    try {
+      return JSON.parse(this.getStorageByKey(key, 'null'));
+    } catch {
+      return null;
+    }
+  }
+
   setStorageByKey(key: string, value: string | number): void {
     localStorage.setItem(key, String(value));
   }

@@ -112,6 +112,18 @@ describe('NotificationsLocalService', () => {
     expect(plugin.cancel.mock.calls).toEqual([[100], [199]]);
   });
 
+  it('cancels what the person before left, and not what has come since', () => {
+    let list!: (found: { id: number }[]) => void;
+    plugin.getScheduled.mockImplementation((found) => (list = found));
+    for (const id of [30, 150, 600]) service.scheduleRoutinePlannerItem(id, 9, 0);
+    vi.setSystemTime(Date.now() + 60_000);
+    service.scheduleRoutinePlannerItem(150, 9, 0);
+    service.clearPrevious();
+    service.scheduleRoutinePlannerItem(600, 9, 0);
+    list([{ id: 30 }, { id: 150 }, { id: 502 }, { id: 600 }]);
+    expect(plugin.cancel.mock.calls).toEqual([[30], [502]]);
+  });
+
   it('schedules what the server sent and reports each, the unreadable too', () => {
     const sent = (NSID: number, NotificationDateTime: any) =>
       Object.assign(new AppNotification(), { NSID, NotificationDateTime, CID: 3, ID: '150', Message: 'Hello', ButtonLabel: 'Go' });

@@ -6,12 +6,17 @@ import { PluginReminder, Reminder, ReminderPlugin, ScheduledReminder } from './r
 /** How many ids a set of notifications takes up, from its base on. */
 export const SET_SIZE = 100;
 
+/** How long ago something may be that has just happened, in milliseconds. */
+const MOMENT = 1000;
+
 /** What the phone's own scheduler can do; without its plugin nothing is scheduled or cancelled. */
 @Injectable()
 export abstract class ReminderScheduler extends ApiService {
   /** What is to be scheduled as soon as the person has allowed notifications, by id. */
   private readonly waiting = new Map<number, PluginReminder>();
   private asking = false;
+  /** When each reminder was handed over last, by id. */
+  private readonly times = new Map<number, number>();
 
   isEnabled(): boolean {
     return !!this.getPluggin();
@@ -54,6 +59,18 @@ export abstract class ReminderScheduler extends ApiService {
     this.getPluggin()?.cancel(Number(id));
   }
 
+  /**
+   * Cancels the notifications of the person before. Those of the new one stay: the reply that signs them in may have
+   * brought some, and more may be scheduled before the phone has listed the old ones.
+   */
+  clearPrevious(): void {
+    const since = Date.now() - MOMENT;
+    this.getPluggin()?.getScheduled((all) => {
+      const ids = [...all.map(({ id }) => Number(id)), ...this.waiting.keys()];
+      for (const id of ids) if ((this.times.get(id) ?? 0) < since) this.clearNotification(id);
+    });
+  }
+
   /** Cancels every notification of the set that begins at the base. */
   removeNotificationSet(base: number): void {
     this.withScheduled(base, SET_SIZE, (found) => found.forEach(({ id }) => this.clearNotification(id)));
@@ -82,6 +99,7 @@ export abstract class ReminderScheduler extends ApiService {
 
   private handOver(reminder: PluginReminder): void {
     this.waiting.set(Number(reminder.id), reminder);
+    this.times.set(Number(reminder.id), Date.now());
     this.requestPermission();
   }
 }

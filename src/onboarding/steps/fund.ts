@@ -3,10 +3,10 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import type { OnboardingConversation as Page } from '../onboarding-conversation';
-import { handleAccountStart, trackUserSetup } from './name';
+import { handleAccountStart, meetUser } from './name';
 
 /** What proves a membership, in the order in which it is asked. */
-export const membershipSteps = ['NWH_MEMBERSHIP_ID', 'NWH_FIRSTNAME', 'NWH_DOB'] as const;
+const membershipSteps = ['NWH_MEMBERSHIP_ID', 'NWH_FIRSTNAME', 'NWH_DOB'] as const;
 
 /** The partner health fund: consent, and for its members the check of their membership. */
 export const fundSteps: ChatScript<Page> = {
@@ -76,12 +76,6 @@ export function handleNWHValidation(page: Page): Following {
   return membershipSteps.find((key) => !page.getResponse(ChatStepIds[key])) ?? checkMembership(page);
 }
 
-/** Takes over the proof that was given before a reload. */
-export function recallMembership(page: Page): void {
-  const kept = page.getKeptAnswers();
-  for (const key of membershipSteps) if (kept[key] !== undefined) page.record(key, kept[key]);
-}
-
 /** "15-08-1979" as "1979-08-15". */
 export function toISODate(date: string): string {
   return date.split('-').reverse().join('-');
@@ -118,7 +112,7 @@ function forgetMembership(page: Page): void {
 function takeName(page: Page, name: string): Following {
   page.formatName(name, page.User);
   if (!page.User.LastName) return 'NWH_LASTNAME';
-  trackUserSetup(page);
+  meetUser(page);
   return handleNWHValidation(page);
 }
 

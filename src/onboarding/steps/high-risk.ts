@@ -29,9 +29,13 @@ export function handleHighRisk(page: Page): Following {
 }
 
 async function loadDirector(page: Page, prompt: HighRiskPrompt): Promise<ChatNext> {
-  const reply = await page.waitFor('One moment...', page.VelnoraDirectorService.GetDirector(prompt.Alias));
-  if (reply.Succeeded) prompt.Director = page.VelnoraDirectorService.createDirector(reply.Data);
+  await page.waitFor('One moment...', fetchDirector(page, prompt));
   return prompt.step;
+}
+
+async function fetchDirector({ VelnoraDirectorService: service }: Page, prompt: HighRiskPrompt): Promise<void> {
+  const reply = await service.GetDirector(prompt.Alias);
+  if (reply.Succeeded) prompt.Director = service.createDirector(reply.Data);
 }
 
 function takeAnswer(page: Page, answer: number): Following {
@@ -42,7 +46,7 @@ function takeAnswer(page: Page, answer: number): Following {
   if (answer === HighRiskAnswers.SHOW) return openActionPlan(page, prompt);
   const support = Object.values(settings.clientSupport).find((client) => client.page?.answer === answer);
   if (support?.page) page.InAppBrowserService.open(support.page.address);
-  else if (answer !== HighRiskAnswers.LATER) recordStatus(page, prompt, answer);
+  else if (answer !== HighRiskAnswers.LATER) void recordStatus(page, prompt, answer);
   return handleHighRisk(page);
 }
 
@@ -57,7 +61,10 @@ function openActionPlan(page: Page, { Alias }: HighRiskPrompt): false {
 }
 
 /** Records the answer for every way of acting on the risk. */
-function recordStatus(page: Page, { Director: director }: HighRiskPrompt, answer: number): void {
+async function recordStatus(page: Page, prompt: HighRiskPrompt, answer: number): Promise<void> {
+  // An answer from before a look at the action plan may be corrected after it.
+  if (!prompt.Director) await fetchDirector(page, prompt);
+  const { Director: director } = prompt;
   const option = director?.Options.find(({ Value }) => Value === answer);
   for (const { PTDID } of director?.Tracks ?? []) {
     void page.VelnoraDirectorService.SubmitStatus(

@@ -39,9 +39,10 @@ export function handleAccountStart(page: Page): ChatNext {
   return page.isUserAuthenticated() ? 'VOSK_NOTIFICATIONS' : 'NAME';
 }
 
-/** Tells analytics who the conversation is with. */
-export function trackUserSetup(page: Page): void {
+/** The person has told who they are. */
+export function meetUser(page: Page): void {
   const { FirstName, LastName } = page.User;
+  if (!page.isUserAuthenticated()) page.ContextService.DeviceOwnerService.setOwner(0, `${FirstName} ${LastName}`);
   page.ContextService.track(
     TrackEvents.CHAT_USER_SETUP,
     TrackCategories.CHAT,
@@ -59,7 +60,7 @@ export function nameOwn(name: string): string {
 }
 
 function takeFullName(page: Page): ChatNext {
-  trackUserSetup(page);
+  meetUser(page);
   tellFirstName(page);
   page.BrazeService.setLastName(page.User.LastName);
   return page.Mode === OnboardingModes.CHALLENGE_NEW ? 'EMAIL' : 'VOSK_NOTIFICATIONS';

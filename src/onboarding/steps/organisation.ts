@@ -7,7 +7,7 @@ import type { OnboardingConversation as Page } from '../onboarding-conversation'
 import { OnboardingModes } from '../onboarding-modes';
 import { handleWSDPathway } from './challenge';
 import { handleCompanyMetadata } from './company';
-import { handleNWHConsent, isFund, recallMembership } from './fund';
+import { handleNWHConsent, isFund } from './fund';
 import { handleAccountStart } from './name';
 
 /** The first question, and the ways to an organisation: a code, or an account with the partner's platform. */
@@ -128,10 +128,9 @@ export function handleActivtionCodeComplete(page: Page): Following {
 
 /** Leads to the assessment, with what has to be said about privacy first. */
 export function processActivationCode(page: Page): Following {
-  page.VelnoraAssessmentService.startAssessment();
+  page.startAssessment();
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME || page.hasBegunAssessment()) {
     page.NotificationsLocalService.clearSleepAssessmentReminder();
-    recallMembership(page);
     return handleCompanyMetadata(page);
   }
   if (isFund(page)) return handleNWHConsent(page);
@@ -164,6 +163,7 @@ function isUS(page: Page): boolean {
   return page.ContextService.getServerRegion() === 'US';
 }
 
+/** A deployment may have left a code empty; nobody types that one. */
 function isCode(typed: string, code: string): boolean {
-  return typed.trim().toUpperCase() === code.toUpperCase();
+  return code !== '' && typed.trim().toUpperCase() === code.toUpperCase();
 }

@@ -2,6 +2,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { ChatScript } from '../../shared/chat/chat-script';
 import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import { OnboardingModes } from '../onboarding-modes';
 import { handleGoals } from './goals';
 
 export const wearableSteps: ChatScript<Page> = {
@@ -18,10 +19,11 @@ export const wearableSteps: ChatScript<Page> = {
   },
 };
 
-/** Opens the page of the wearables. Back from there the conversation goes on with the goals. */
+/** Opens the page of the wearables. Back from there the conversation goes on with the goals, or says goodbye. */
 function manageWearableIntegration(page: Page): false {
-  page.LocalStorageService.setStorageByKey(StorageKeys.MANAGE_WEARABLES, 'YES');
+  const isAgain = page.isAgain();
+  if (!isAgain) page.LocalStorageService.setStorageByKey(StorageKeys.MANAGE_WEARABLES, 'YES');
   // A detour to the action plan may have left its own way back.
-  page.ContextService.setBackRoute('');
+  page.ContextService.setBackRoute(isAgain ? `onboard/${OnboardingModes.REASSESSED}` : '');
   return page.leave(true, 'manage-wearables');
 }

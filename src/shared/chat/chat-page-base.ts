@@ -116,12 +116,22 @@ export abstract class ChatPageBase extends ChatAnswering {
   }
 
   onSwipeRight(): void {
+    this.onClickClose();
+  }
+
+  /** Goes back, unless the coach is speaking. */
+  onClickClose(): void {
     if (this.isBackButtonVisible() && !this.ContextService.isDisableNavigation()) this.onBackButton();
   }
 
   /** Whether there is a way back, by the close control or a swipe; pages may take it away. */
   isBackButtonVisible(): boolean {
     return true;
+  }
+
+  /** The words on the close control where it does more than close; "" for the plain cross. */
+  getCloseLabel(): string {
+    return '';
   }
 
   // Links and cards

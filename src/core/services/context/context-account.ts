@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ApiResponse } from '../../api/api-response';
 import { ApiMethod } from '../../api/api-session';
 import { toPathSegment } from '../../api/path-segment';
+import { SessionEnd } from '../../api/session-end';
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../constants/api-paths';
 import { AccountStatuses, PreflightCodes } from '../../constants/enums';
 import { StorageKeys } from '../../constants/storage-keys';
@@ -16,6 +18,13 @@ import { ContextEvents } from './context-events';
 export abstract class ContextAccount extends ContextEvents {
   private readonly WearableService = inject(WearableService);
   private loggingOut = false;
+
+  constructor() {
+    super();
+    inject(SessionEnd)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.leaveSession());
+  }
 
   /** Whether a sign-out is on its way; the root component then covers the pages. */
   isLoggingOut(): boolean {
@@ -281,6 +290,13 @@ export abstract class ContextAccount extends ContextEvents {
     this.trackAccount(TrackEvents.ACCOUNT_LOGIN);
   }
 
+  /** The session has ended elsewhere: the person signs in again. */
+  private async leaveSession(): Promise<void> {
+    this.clearSignIn();
+    await this.router.navigateByUrl('platform');
+    this.setError('You are not signed in any more. Please sign in again.');
+  }
+
   private clearSignIn(): void {
     this.setToken('');
     this.user = null;
@@ -288,9 +304,8 @@ export abstract class ContextAccount extends ContextEvents {
     this.HeaderFirst = this.NavigationFirst = true;
     this.velnoraStatus = null;
     this.NotificationsLocalService.removeLogGoal();
-    // A sign-up or assessment that was not finished ends here; nobody is led on with it.
+    // Nobody is led on with a sign-up that ended here. An unfinished assessment waits for its person.
     this.LocalStorageService.removeStorageByKey(StorageKeys.RESUME_DATA);
-    sessionStorage.removeItem(StorageKeys.ONBOARDING_ANSWERS);
   }
 
   private setVerified(): void {

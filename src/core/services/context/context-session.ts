@@ -15,6 +15,7 @@ import { ServerRecord } from '../../models/record';
 import { User } from '../../models/user';
 import { settings } from '../../settings';
 import { StartUpGlobals } from '../../start-up-globals';
+import { DeviceOwnerService } from '../device-owner.service';
 import { DeviceService } from '../device.service';
 import { LocalStorageService } from '../local-storage.service';
 import { TranslateConfigService } from '../translate-config.service';
@@ -28,6 +29,7 @@ export abstract class ContextSession extends NotifyingApiService {
   readonly TranslateConfigService = inject(TranslateConfigService);
   readonly DeviceService = inject(DeviceService);
   readonly LocalStorageService = inject(LocalStorageService);
+  readonly DeviceOwnerService = inject(DeviceOwnerService);
 
   /** The signed-in person, or null. */
   user: User | null = null;
@@ -113,6 +115,7 @@ export abstract class ContextSession extends NotifyingApiService {
     if (user) {
       this.user = new User();
       this.user.populate(user);
+      this.DeviceOwnerService.setOwner(this.user.UID, `${this.user.FirstName} ${this.user.LastName}`);
     }
     if (installation) {
       this.installation = new Installation();
