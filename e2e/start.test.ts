@@ -38,14 +38,14 @@ test.describe('an update of the application', () => {
   const packaged = readFileSync('dist/update/app/main.js');
   const update = Buffer.concat([Buffer.from('window.updated = true;'), packaged]);
 
-  /** Has the server offer an update with the signature of the right file. */
-  async function offer(page: Page, sent: Buffer): Promise<void> {
+  /** Has the server offer an update with the signature of the right file. Without a file it never sends one. */
+  async function offer(page: Page, sent?: Buffer): Promise<void> {
     await page.route('**/GetContext', async (route) => {
       const reply = await (await route.fetch()).json();
       reply.Data.AppAccess = 1;
       await route.fulfill({ json: reply });
     });
-    await page.route('**/au/mobile/app/main.js?*', (route) => route.fulfill({ body: sent }));
+    await page.route('**/au/mobile/app/main.js?*', (route) => sent && route.fulfill({ body: sent }));
     await page.route('**/au/mobile/app/main.js.sig?*', (route) => route.fulfill({ body: signature(update) }));
     await page.goto('/');
     await expectRoute(page, '/intro/0');
@@ -54,6 +54,16 @@ test.describe('an update of the application', () => {
   test('runs when its signature fits', async ({ page }) => {
     await offer(page, update);
     expect(await page.evaluate('window.updated')).toBe(true);
+  });
+
+  test('gives way to the packaged application when its download stalls', async ({ page }) => {
+    await page.clock.install();
+    const stalled = page.waitForRequest('**/au/mobile/app/main.js?*');
+    const started = offer(page);
+    await stalled;
+    await page.clock.runFor(10_000);
+    await started;
+    expect(await page.evaluate('window.updated')).toBeUndefined();
   });
 
   test('does not run with one byte changed', async ({ page }) => {

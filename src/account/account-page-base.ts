@@ -39,7 +39,6 @@ export abstract class AccountPageBase extends PageBase {
   EntryError = '';
 
   private endRequest: (() => void) | null = null;
-  private pausing = false;
 
   override ngOnInit(): void {
     this.User = this.AccountMobileService.User;
@@ -208,14 +207,7 @@ export abstract class AccountPageBase extends PageBase {
 
   /** Lets some time pass in which nothing else can be done. */
   protected async pause(milliseconds: number): Promise<void> {
-    this.pausing = true;
     await this.busy(() => new Promise<void>((resolve) => this.later(milliseconds, resolve)));
-    this.pausing = false;
-  }
-
-  /** Items that have faded in end the busy state of a slide, but not that of a pause. */
-  override onAnimationIntroComplete(): void {
-    if (!this.pausing) super.onAnimationIntroComplete();
   }
 
   /** Shows good news above the page, and lets it be read. */

@@ -9,6 +9,7 @@ import { ContextMobileService } from '../core/services/context-mobile.service';
 import { ContextService } from '../core/services/context.service';
 import { provideApp } from '../testing/providers';
 import { AccountExpressMobileComponent } from './account-express-mobile.component';
+import { AccountLoginMobileComponent } from './account-login-mobile/account-login-mobile.component';
 import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile/account-register-landing-mobile.component';
 import { AccountVerifyMobileComponent } from './account-verify-mobile/account-verify-mobile.component';
 
@@ -25,6 +26,7 @@ describe('the account pages', () => {
     const routes = [
       { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
       { path: 'account/register-landing/:step', component: AccountRegisterLandingMobileComponent },
+      { path: 'account/login/:alias', component: AccountLoginMobileComponent },
       { path: 'account/verify', component: AccountVerifyMobileComponent },
       { path: '**', children: [] },
     ];
@@ -54,6 +56,20 @@ describe('the account pages', () => {
     if (user) {
       expect(TestBed.inject(AccountMobileService).User).toMatchObject({ UID: 7, EmailAddress: 'ana@acme.example' });
       expect(context.installation?.CID).toBe(3);
+    }
+  });
+
+  it('finds an account in either region, also after the last one was found in the other', async () => {
+    const accounts: Record<string, string> = { 'june@acme.example': 'US', 'ana@acme.example': 'AU' };
+    vi.spyOn(mobile, 'LoginPreflight').mockImplementation(async (_first, _last, email) => {
+      const isKnown = accounts[email] === context.getServerRegion();
+      return reply(isKnown, { Installation: { CID: 3, Region: accounts[email] } });
+    });
+    const page = await harness.navigateByUrl('/account/login/start', AccountLoginMobileComponent);
+    for (const email of Object.keys(accounts)) {
+      page.User.EmailAddress = email;
+      await page.onEmailChange();
+      expect([page.EntryError, context.getServerRegion()]).toEqual(['', accounts[email]]);
     }
   });
 

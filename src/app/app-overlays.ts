@@ -160,7 +160,7 @@ export abstract class AppOverlays extends EarnedOverlays {
 
   getReportPicture(): string {
     const woman = this.ContextService.user?.UserData?.Gender === 0;
-    return this.AssetService.getMediaAssetEx('chat/pdf', `velnora-report-${woman ? 'female' : 'male'}.jpg`);
+    return this.AssetService.getAssetEx('chat/pdf', `velnora-report-${woman ? 'female' : 'male'}.jpg`);
   }
 
   getScoreBand(summary: ResultsSummary): string {

@@ -88,7 +88,11 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
   }
 
   onRouteChange(event: unknown): void {
-    if (event instanceof NavigationStart) scrollTo(0, 0);
+    if (event instanceof NavigationStart) {
+      scrollTo(0, 0);
+      // A picker belongs to the page that goes now.
+      this.dialogs.closeAll();
+    }
     if (event instanceof NavigationError) {
       console.error(event.error);
       this.ContextService.setError('This page could not be opened. Please check your connection and try again.');
@@ -155,7 +159,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
 
   /**
    * Closes what lies over the page, and else hands the press to the page. The information screen keeps the app busy
-   * as long as it is open, so it comes before the test for that.
+   * as long as it is open, so it comes before the test for that. The notice of a lost connection stays.
    */
   private onDeviceBack(event: Event): void {
     event.preventDefault();
@@ -163,7 +167,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     const dialog = this.dialogs.openDialogs.at(-1);
     if (dialog) dialog.close();
     else if (this.infoShown) this.onCloseInfo();
-    else if (this.ContextService.isDisableNavigation()) return;
+    else if (this.ContextService.isDisableNavigation() || this.bNetworkOffline) return;
     else if (this.resultsSummary) this.onClickCloseResults();
     else if (this.badge) this.onClickCloseBadges();
     else this.AppNavigatorService.onBackButton();

@@ -10,6 +10,7 @@ import { PageBase } from '../shared/page-base';
 import { provideApp } from '../testing/providers';
 import { VelnoraDirectorSummaryComponent } from './velnora-director-summary/velnora-director-summary.component';
 import { VelnoraDirectorTrackComponent } from './velnora-director-track/velnora-director-track.component';
+import { VelnoraDirectorComponent } from './velnora-director/velnora-director.component';
 import { VelnoraDirectorService } from './velnora-director.service';
 
 const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });
@@ -73,6 +74,19 @@ describe('the action plan', () => {
   ])('leads from a track that is not there %s', async (_name, address, expected) => {
     await open(VelnoraDirectorTrackComponent, address);
     expect(opened).toEqual([expected]);
+  });
+
+  it('tells a refused status at once, and goes home when all are recorded', async () => {
+    const submit = vi.spyOn(service, 'SubmitStatus').mockReturnValue(new Promise(() => undefined));
+    submit.mockResolvedValueOnce(genericFailure());
+    const { componentInstance: page } = await open(VelnoraDirectorComponent, { id: 'insomnia' });
+    context.setPanelMoving(false);
+    const [option] = page.Director!.Tracks[0].Options;
+    await page.onClickOption(option);
+    expect([opened, context.ErrorReport]).toEqual([[], expect.stringContaining('There was an error setting your action')]);
+    submit.mockResolvedValue(reply(null));
+    await page.onClickOption(option);
+    expect(opened).toEqual(['home']);
   });
 
   it('lets suggestions be dismissed to the last one, and opens them when the server knows', async () => {

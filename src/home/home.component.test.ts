@@ -94,13 +94,21 @@ describe('HomeComponent', () => {
 
   it('keeps a joined challenge under the name that the waiting screen reads', async () => {
     const programs = TestBed.inject(ProgramService);
-    vi.spyOn(programs, 'getChallenges').mockResolvedValue(reply([]));
+    vi.spyOn(programs, 'getChallenges').mockResolvedValue(reply(null));
     vi.spyOn(programs, 'joinChallenge').mockResolvedValue(reply(null));
     const page = await open();
     const tomorrow = dayjs().add(1, 'day').format('YYYY-MM-DD');
     await page.componentInstance.onClickJoinChallenge({ Id: 1, Title: 'Early birds', startDate: tomorrow });
     expect(context.user?.Challenge).toMatchObject({ Id: 1, StartDate: tomorrow });
     expect(opened).toEqual(['embargo']);
+  });
+
+  it('leaves no way into the World Sleep Day challenge behind when the sign-out is refused', async () => {
+    const { componentInstance: page } = await open();
+    context.setPanelMoving(false);
+    vi.spyOn(context, 'Logout').mockResolvedValue({ ...genericFailure(), ErrorMessage: 'Not now.' });
+    await page.onWSDActivate();
+    expect([localStorage.getItem('WSD_PATHWAY'), context.ErrorReport, opened]).toEqual([null, 'Not now.', []]);
   });
 
   it.each([

@@ -139,7 +139,7 @@ export class HomeComponent extends HomeView {
   private async loadChallenges(home: HomeScreen): Promise<void> {
     home.SuggestedChallengesLoading = true;
     const reply = await this.whileOpen(this.ProgramService.getChallenges());
-    if (reply.Succeeded) home.Challenges = reply.Data;
+    if (reply.Succeeded) home.Challenges = reply.Data ?? [];
     home.SuggestedChallengesLoading = false;
   }
 
@@ -219,16 +219,21 @@ export class HomeComponent extends HomeView {
   }
 
   /** Signs the person out, and up again for World Sleep Day. */
-  onWSDActivate(): void {
+  async onWSDActivate(): Promise<void> {
+    if (this.isNavigationDisabled()) return;
     const { user } = this.ContextService;
-    const keep = (key: string, value: string) => this.LocalStorageService.setStorageByKey(key, value);
-    keep(StorageKeys.WSD_PATHWAY, 'true');
-    keep(StorageKeys.WSD_KEY, this.WSDChallenge?.Label ?? '');
-    keep(StorageKeys.WSD_FIRST_NAME, user?.FirstName ?? '');
-    keep(StorageKeys.WSD_LAST_NAME, user?.LastName ?? '');
-    keep(StorageKeys.WSD_EMAIL, user?.Email ?? '');
-    void this.ContextService.Logout();
-    this.onTransition(true, 'onboard/wsd-activate-existing');
+    const handOver = {
+      [StorageKeys.WSD_PATHWAY]: 'true',
+      [StorageKeys.WSD_KEY]: this.WSDChallenge?.Label ?? '',
+      [StorageKeys.WSD_FIRST_NAME]: user?.FirstName ?? '',
+      [StorageKeys.WSD_LAST_NAME]: user?.LastName ?? '',
+      [StorageKeys.WSD_EMAIL]: user?.Email ?? '',
+    };
+    for (const [key, value] of Object.entries(handOver)) this.LocalStorageService.setStorageByKey(key, value);
+    const reply = await this.busy(() => this.ContextService.Logout());
+    if (reply.Succeeded) return this.navigate('onboard/wsd-activate-existing');
+    for (const key of Object.keys(handOver)) this.LocalStorageService.removeStorageByKey(key);
+    this.ContextService.setError(reply.ErrorMessage);
   }
 
   async onClickJoinChallenge(challenge: HomeChallenge): Promise<void> {
@@ -258,11 +263,6 @@ export class HomeComponent extends HomeView {
     this.NotificationsLocalService.setChallengeStartNotification(start, title);
     this.ContextService.setPanelMoving(false);
     this.onTransition(true, 'embargo');
-  }
-
-  /** The fade-in of the page doesn't end what the invite dialog holds. */
-  override onAnimationIntroComplete(): void {
-    if (!this.invite.bOpen) super.onAnimationIntroComplete();
   }
 
   /** Offers the invite dialog once on this device, where family may be invited. */

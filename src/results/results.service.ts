@@ -29,7 +29,7 @@ export class ResultsService extends NotifyingApiService {
   /** Fetches the results; with change data 1 the scores of the previous assessment come along. */
   async GetUserDashboard(changeData: number, token?: string | null): Promise<ApiResponse> {
     const reply = await this.post(LegacyApiPaths.GET_USER_DASHBOARD, {
-      CID: this.ContextService.installation?.CID,
+      CID: this.ContextService.installation?.CID ?? 0,
       Token: token ?? '',
       ChangeData: changeData,
     });

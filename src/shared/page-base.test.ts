@@ -68,6 +68,19 @@ describe('PageBase', () => {
     expect(router.url).toBe('/one');
   });
 
+  it('stays busy with a request while its items fade in, so that nothing leads away', async () => {
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    let answer!: () => void;
+    const request = page.busy(() => new Promise<void>((resolve) => (answer = resolve)));
+    page.onAnimationIntroComplete();
+    expect(page.isNavigationDisabled()).toBe(true);
+    page.onTransition(false, 'two');
+    answer();
+    await request;
+    await settle();
+    expect([router.url, page.isNavigationDisabled()]).toEqual(['/one', false]);
+  });
+
   it('forgets a back route that leads to itself, written with or without a slash', async () => {
     context.setBackRoute('two');
     await harness.navigateByUrl('/one');

@@ -4,6 +4,9 @@ import { settings } from '../core/settings';
 const APPLICATION = 'app/main.js';
 const VERSION = `?v=${APP_VERSION}`;
 
+/** How long the download of an update may take, in milliseconds. There is a working application to go on with. */
+const DOWNLOAD_TIME = 10_000;
+
 /** Runs the application that came with the app. */
 export function runPackaged(): void {
   run(APPLICATION + VERSION);
@@ -11,10 +14,12 @@ export function runPackaged(): void {
 
 /** Runs the application that the server offers, if it is signed by its makers; otherwise the packaged one. */
 export async function runUpdate(server: string): Promise<void> {
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), DOWNLOAD_TIME);
   try {
     const [file, signature] = await Promise.all([
-      download(server + APPLICATION + VERSION),
-      download(server + APPLICATION + '.sig' + VERSION),
+      download(server + APPLICATION + VERSION, limit.signal),
+      download(server + APPLICATION + '.sig' + VERSION, limit.signal),
     ]);
     if (!(await isSigned(file, signature))) throw new Error('The signature of the update does not fit.');
     // These very bytes were verified, so nothing is fetched again.
@@ -22,6 +27,8 @@ export async function runUpdate(server: string): Promise<void> {
   } catch (reason) {
     console.error(reason);
     runPackaged();
+  } finally {
+    clearTimeout(timer);
   }
 }
 
@@ -32,8 +39,8 @@ function run(address: string): void {
   document.body.append(script);
 }
 
-async function download(address: string): Promise<ArrayBuffer> {
-  const reply = await fetch(address);
+async function download(address: string, signal: AbortSignal): Promise<ArrayBuffer> {
+  const reply = await fetch(address, { signal });
   if (!reply.ok) throw new Error(`${address}: ${reply.status}`);
   return reply.arrayBuffer();
 }

@@ -230,9 +230,11 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     const device = this.DeviceService.getDeviceInfo();
     const ask = () =>
       this.ContextMobileService.LoginPreflight(FirstName, LastName, EmailAddress, this.cid, device, ParentEmployee);
+    // The place of the device may change the region while the first request is on its way.
+    const asked = this.ContextService.getServerRegion();
     const reply = await ask();
     if (isAnswer(reply)) return reply;
-    this.ContextService.setServer(this.ContextService.getServerRegion() === 'US' ? 'AU' : 'US');
+    this.ContextService.setServer(asked === 'US' ? 'AU' : 'US');
     const second = await ask();
     if (!isAnswer(second)) this.ContextService.setServer('AU');
     return second;

@@ -5,6 +5,7 @@ import { OnboardingFunnelEvents } from '../../core/constants/onboarding-funnel-e
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { BrazeService } from '../../core/services/braze.service';
+import { ContextMobileService } from '../../core/services/context-mobile.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
 import { StorageService } from '../../core/services/storage.service';
 import { SharedModule } from '../../shared/shared.module';
@@ -31,6 +32,7 @@ export class VoskIntroComponent extends VideoPageBase implements OnInit {
   private readonly BrazeService = inject(BrazeService);
   private readonly StorageService = inject(StorageService);
   private readonly LocalStorageService = inject(LocalStorageService);
+  private readonly ContextMobileService = inject(ContextMobileService);
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -102,8 +104,9 @@ export class VoskIntroComponent extends VideoPageBase implements OnInit {
       external_id: ApiSession.UUID,
     };
     const country = await this.StorageService.getStringStorageByKey('country', '');
-    // Whoever has signed in or named an organisation meanwhile keeps the region that came with it.
-    const undecided = context.getServerRegion() === region && !context.isUserAuthenticated();
+    // Whoever has signed in or named an organisation meanwhile keeps its region, also when it is the one from before.
+    const hasOrganisation = context.isUserAuthenticated() || this.ContextMobileService.currentInstallation !== null;
+    const undecided = context.getServerRegion() === region && !hasOrganisation;
     if (undecided && (country === 'US' || country === 'AU')) context.setServer(country);
     if (this.LocalStorageService.getStorageByKey(StorageKeys.FIRST_RUN, '') !== '') return;
     this.LocalStorageService.setStorageByKey(StorageKeys.FIRST_RUN, 'true');

@@ -5,6 +5,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { BehaviorSubject } from 'rxjs';
 import { User } from '../../core/models/user';
 import { BrazeService } from '../../core/services/braze.service';
+import { ContextMobileService } from '../../core/services/context-mobile.service';
 import { ContextService } from '../../core/services/context.service';
 import { StorageService } from '../../core/services/storage.service';
 import { provideApp } from '../../testing/providers';
@@ -21,6 +22,7 @@ describe('the intro', () => {
   const engagement = vi.fn();
 
   const open = () => harness.navigateByUrl('/intro/0', VoskIntroComponent);
+  const name = (Region: string) => TestBed.inject(ContextMobileService).initInstallation(null, { CID: 2, Region });
   const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
   beforeEach(async () => {
@@ -69,7 +71,8 @@ describe('the intro', () => {
   it.each([
     ['takes the region of the place', () => undefined, 'US'],
     ['leaves the region of somebody who has signed in', () => (context.user = new User()), 'AU'],
-    ['leaves the region of an organisation that was looked up', () => context.setServer('EU'), 'EU'],
+    ['leaves the region of an organisation that was looked up', () => name('EU'), 'EU'],
+    ['leaves it where it was, when that is where the organisation is', () => name('AU'), 'AU'],
   ])('%s, and reports the first start once', async (_, meanwhile, region) => {
     await open();
     meanwhile();

@@ -61,16 +61,21 @@ export class VelnoraDirectorComponent extends PageBase {
     this.onTransition(true, `director/${director}/${alias}`);
   }
 
-  /** Records an option for every track, and leaves once the server has taken them all. */
+  /** Records an option for every track, and leaves once the server has taken them all. The first refusal ends it. */
   async onClickOption(option: DirectorTrackOption): Promise<void> {
     const director = this.Director;
     if (!director || this.isNavigationDisabled()) return;
     this.resetErrors();
-    const submit = ({ PTDID }: DirectorTrack) =>
-      this.VelnoraDirectorService.SubmitOption(option, director.PDID, PTDID);
-    const replies = await this.busy(() => this.whileOpen(Promise.all(director.Tracks.map(submit))));
-    if (replies.every(({ Succeeded }) => Succeeded)) this.onBackStep();
-    else this.ContextService.setError('There was an error setting your action, please try again in a few moments.');
+    const submit = async ({ PTDID }: DirectorTrack) => {
+      const reply = await this.VelnoraDirectorService.SubmitOption(option, director.PDID, PTDID);
+      if (!reply.Succeeded) throw reply;
+    };
+    try {
+      await this.busy(() => this.whileOpen(Promise.all(director.Tracks.map(submit))));
+      this.onBackStep();
+    } catch {
+      this.ContextService.setError('There was an error setting your action, please try again in a few moments.');
+    }
   }
 
   onBackStep(): void {

@@ -25,16 +25,17 @@ export class HomeInviteComponent implements OnDestroy {
 
   @ViewChild('sheet') private sheet!: ElementRef<HTMLElement>;
   bOpen = false;
+  private endBusy: (() => void) | undefined;
 
   ngOnDestroy(): void {
     this.motion.cancel();
-    if (this.bOpen) this.ContextService.setPanelMoving(false);
+    this.endBusy?.();
   }
 
   /** Lets the dialog rise, unless something else is moving. */
   open(): void {
     if (this.ContextService.isDisableNavigation()) return;
-    this.ContextService.setPanelMoving(true);
+    this.endBusy = this.ContextService.keepBusy();
     this.bOpen = true;
     this.cdRef.detectChanges();
     void this.motion.play([this.sheet.nativeElement], RISEN, { duration: 1000 });
@@ -47,7 +48,7 @@ export class HomeInviteComponent implements OnDestroy {
   async closeInviteView(): Promise<void> {
     await this.motion.play([this.sheet.nativeElement], BELOW, { duration: 500 });
     this.bOpen = false;
-    this.ContextService.setPanelMoving(false);
+    this.endBusy?.();
   }
 
   /** Leads to the invitation form of the you page. */

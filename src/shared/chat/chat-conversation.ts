@@ -34,6 +34,7 @@ export abstract class ChatConversation extends PageBase {
   /** Counts the loops, so that the timers of an abandoned one do nothing. */
   private loop = 0;
   private leaving = false;
+  private endBusy: (() => void) | undefined;
 
   /** Scrolls the conversation to its end. */
   abstract updateScroll(): void;
@@ -259,7 +260,7 @@ export abstract class ChatConversation extends PageBase {
   }
 
   private renderNext(loop: number): void {
-    this.ContextService.setPanelMoving(true);
+    this.endBusy ??= this.ContextService.keepBusy();
     const latest = this.LatestMessage ?? this.Chat[0];
     const message = latest.Active && latest.NextMessage ? latest.NextMessage : latest;
     this.LatestMessage = message;
@@ -306,7 +307,8 @@ export abstract class ChatConversation extends PageBase {
     this.loop++;
     if (!this.RenderActive) return;
     this.RenderActive = false;
-    this.ContextService.setPanelMoving(false);
+    this.endBusy?.();
+    this.endBusy = undefined;
   }
 
   private setLoading(loading: boolean, label: string): void {

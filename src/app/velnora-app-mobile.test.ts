@@ -1,12 +1,16 @@
+import { Dialog } from '@angular/cdk/dialog';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { AppNavigatorService } from '../core/services/app-navigator.service';
+import { SelectorService } from '../core/services/selector.service';
 import { provideApp } from '../testing/providers';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
 
 /** Longer than the app waits before it shows an overlay. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
-describe('the information screen', () => {
+describe('what lies over the pages', () => {
   let app: VelnoraAppMobileComponent;
   let http: HttpTestingController;
 
@@ -24,7 +28,7 @@ describe('the information screen', () => {
   const asked = () => http.match((request) => request.url.endsWith('RequestInfo'));
   const pressBack = () => document.dispatchEvent(new Event('backbutton'));
 
-  it('asks nothing when it is closed while it fades in', async () => {
+  it('asks for no information when its screen is closed while it fades in', async () => {
     app.ContextService.requestInfo('password');
     app.onCloseInfo();
     await settle();
@@ -32,7 +36,7 @@ describe('the information screen', () => {
     expect(app.ContextService.isDisableNavigation()).toBe(false);
   });
 
-  it('gives a late reply to the screen that asked for it', async () => {
+  it('gives late information to the screen that asked for it', async () => {
     app.ContextService.requestInfo('password');
     await settle();
     const [first] = asked();
@@ -43,12 +47,29 @@ describe('the information screen', () => {
     expect(app.CurrentInfo).toMatchObject({ Alias: 'wearable', Title: '', Loading: true });
   });
 
-  it('closes by the back button once it is shown, although it keeps the app busy', async () => {
+  it('closes the information screen by the back button once it is shown, although it keeps the app busy', async () => {
     app.ContextService.requestInfo('password');
     pressBack();
     expect(app.CurrentInfo).not.toBeNull();
     await settle();
     pressBack();
     expect(app.CurrentInfo).toBeNull();
+  });
+
+  it('keeps the back button from the page below a lost connection, whatever animation ends', () => {
+    const back = vi.spyOn(TestBed.inject(AppNavigatorService), 'onBackButton');
+    app.setNetworkOffline();
+    app.ContextService.setPanelMoving(false);
+    pressBack();
+    expect(back).not.toHaveBeenCalled();
+  });
+
+  it('closes a picker when its page goes', async () => {
+    const picker = vi.fn();
+    TestBed.inject(SelectorService).show({ wheels: [['1', '2']], callback: picker });
+    const { openDialogs } = TestBed.inject(Dialog);
+    expect(openDialogs).toHaveLength(1);
+    await TestBed.inject(Router).navigateByUrl('daily-checkin');
+    expect([openDialogs.length, picker.mock.calls]).toEqual([0, []]);
   });
 });
