@@ -9,9 +9,14 @@ import { RoundUiComponent } from './circular-time-slider/round-ui.component';
 import { AppChartDirective } from './directives/app-chart.directive';
 import { NgTooltipDirective } from './directives/ng-tooltip.directive';
 import { StepHeadingDirective } from './directives/step-heading.directive';
+import { VnBirthDateComponent } from './form-controls/vn-birth-date.component';
 import { VnCheckboxComponent } from './form-controls/vn-checkbox.component';
+import { VnDurationComponent } from './form-controls/vn-duration.component';
 import { VnIconCheckboxComponent } from './form-controls/vn-icon-checkbox.component';
 import { VnRadioGroupComponent } from './form-controls/vn-radio-group.component';
+import { VnSelectComponent } from './form-controls/vn-select.component';
+import { VnSliderComponent } from './form-controls/vn-slider.component';
+import { VnTimeComponent } from './form-controls/vn-time.component';
 import { GesturePlugin } from './gestures/gesture-plugin';
 import { MobileNavigationComponent } from './mobile-navigation/mobile-navigation.component';
 import { UserNumericKeyboardComponent } from './numeric-keyboard/user-numeric-keyboard.component';
@@ -40,6 +45,11 @@ const shared = [
   VnCheckboxComponent,
   VnIconCheckboxComponent,
   VnRadioGroupComponent,
+  VnSelectComponent,
+  VnSliderComponent,
+  VnTimeComponent,
+  VnDurationComponent,
+  VnBirthDateComponent,
   UserNumericKeyboardComponent,
   BabyTrackActionsComponent,
   PageStateComponent,

@@ -1,9 +1,13 @@
 import { AfterViewInit, ChangeDetectionStrategy, Component, ElementRef, inject, Input } from '@angular/core';
 import { ChatField } from '../../core/models/chat/chat-field';
+import { VnBirthDateComponent } from '../form-controls/vn-birth-date.component';
+import { VnDurationComponent } from '../form-controls/vn-duration.component';
+import { VnSelectComponent } from '../form-controls/vn-select.component';
+import { VnSliderComponent } from '../form-controls/vn-slider.component';
+import { VnTimeComponent } from '../form-controls/vn-time.component';
 import { SharedBasics } from '../shared-basics';
 import { isSameValue } from './chat-answer';
 import type { ChatPageBase } from './chat-page-base';
-import { ChatSelectComponent } from './chat-select.component';
 
 /** Where the person answers the current question. What they enter is kept in the question's field. */
 @Component({
@@ -16,7 +20,7 @@ import { ChatSelectComponent } from './chat-select.component';
     tabindex: '-1',
     '[class.no-submit]': '!chat.isSubmitButtonShown()',
   },
-  imports: [SharedBasics, ChatSelectComponent],
+  imports: [SharedBasics, VnBirthDateComponent, VnDurationComponent, VnSelectComponent, VnSliderComponent, VnTimeComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ChatAnswerComponent implements AfterViewInit {

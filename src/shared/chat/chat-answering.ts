@@ -4,10 +4,11 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatField } from '../../core/models/chat/chat-field';
 import { ChatMessage } from '../../core/models/chat/chat-message';
 import { OptionListModel } from '../../core/models/chat/option-list-model';
+import { createScale } from '../../core/models/chat/scale-model';
 import { UtilService } from '../../core/services/util.service';
 import { describeAnswer, findOption, isAbsent, isAnswerValid, isChosen } from './chat-answer';
 import { ChatPickers } from './chat-pickers';
-import { ChatNext, ChatScript, createField, createOptions, createScale, findStep, ofPage } from './chat-script';
+import { ChatNext, ChatScript, createField, createOptions, findStep, ofPage } from './chat-script';
 
 /** A conversation that asks questions, takes the answers, and goes on as its script says. */
 @Directive()

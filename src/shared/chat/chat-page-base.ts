@@ -229,15 +229,6 @@ export abstract class ChatPageBase extends ChatAnswering {
     return { width: `${progress.Percent}%` };
   }
 
-  getProgressFill(value: number, total: number): Record<string, string> {
-    return { width: `${(value / total) * 100}%` };
-  }
-
-  /** Where a tick mark of a scale of ten stands. */
-  getMetricRangeStyle(mark: number): Record<string, string> {
-    return { left: `${(mark / 10) * 100}%` };
-  }
-
   /** The picture of a message that is being typed. */
   getPreloader(_message: ChatMessage): string {
     return this.AssetService.getAsset('chat', this.DarkTheme ? 'preloader-white.gif' : 'preloader.gif');

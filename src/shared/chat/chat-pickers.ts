@@ -1,7 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { AppConstants } from '../../core/constants/app-constants';
 import { AgePickerModel } from '../../core/models/chat/age-picker-model';
-import { ChatField } from '../../core/models/chat/chat-field';
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { DatePickerModel } from '../../core/models/chat/date-picker-model';
 import { DurationPickerModel } from '../../core/models/duration-picker-model';
@@ -9,25 +7,19 @@ import { PreflightForm } from '../../core/models/preflight-form';
 import { TimePickerModel } from '../../core/models/time-picker-model';
 import { splitName } from '../../core/names';
 import { DeviceService } from '../../core/services/device.service';
-import { SelectorService } from '../../core/services/selector.service';
 import { TimeService } from '../../core/services/time.service';
 import { twoDigits } from '../../core/time-text';
-import { Gesture } from '../gestures/gesture';
 import { isAbsent } from './chat-answer';
 import { ChatConversation } from './chat-conversation';
 
 /** The oldest and the youngest person whose date of birth is asked, in years. */
 const BIRTH_AGES = [98, 14];
-const { AM, PM } = AppConstants.TimePeriod;
-/** Where the slider's track begins on the screen, in pixels. */
-const TRACK_START = 50;
 
 /** A conversation whose dates, ages, times, durations and names are put together from what the person entered. */
 @Directive()
 export abstract class ChatPickers extends ChatConversation {
   readonly TimeService = inject(TimeService);
   readonly DeviceService = inject(DeviceService);
-  readonly SelectorService = inject(SelectorService);
 
   /** A time picker with its lists, set to a time such as "9:00AM". */
   getSleepTimePicker(time = '12:00AM'): TimePickerModel {
@@ -48,10 +40,6 @@ export abstract class ChatPickers extends ChatConversation {
     picker.MinutesAsleep = minutes;
     picker.calculate();
     return picker;
-  }
-
-  getSleepDurationFormat(picker: DurationPickerModel): string {
-    return this.TimeService.formatDuration(picker.Hours, picker.Minutes);
   }
 
   /** A date picker for a date of birth, the oldest years first. */
@@ -98,53 +86,9 @@ export abstract class ChatPickers extends ChatConversation {
     field.FieldValue = field.FieldData.MinutesAsleep;
   }
 
-  /** Lets the person turn the wheels to a time. */
-  onClickTimePickerSelector(): void {
-    const picker: TimePickerModel | undefined = this.LatestMessage?.Response?.FieldData;
-    if (!picker) return;
-    this.SelectorService.showTimePicker({
-      title: 'Select time:',
-      selected: [String(picker.Hours || 12), twoDigits(picker.Minutes), picker.Period === PM ? 'pm' : 'am'],
-      callback: (_, [hours, minutes, period]) => {
-        picker.Hours = Number(hours) % 12;
-        picker.Minutes = Number(minutes);
-        picker.Period = period === 'pm' ? PM : AM;
-        this.onSleepTimeChange();
-      },
-    });
-  }
-
-  /** Lets the person turn the wheels to a duration. */
-  onClickTimeDurationSelector(): void {
-    const picker: DurationPickerModel | undefined = this.LatestMessage?.Response?.FieldData;
-    if (!picker) return;
-    const lists = [picker.HoursList, picker.MinutesList];
-    const chosen = [picker.Hours, picker.Minutes];
-    this.SelectorService.show({
-      title: 'Duration',
-      wheels: lists.map((list) => list.map((option) => option.Label)),
-      selected: lists.map((list, wheel) => list.find((option) => option.Value === chosen[wheel])?.Label),
-      labels: ['Hours', 'Minutes'],
-      callback: ([hours, minutes]) => {
-        picker.Hours = Number(picker.HoursList[hours].Value);
-        picker.Minutes = Number(picker.MinutesList[minutes].Value);
-        this.onSleepDurationChange();
-      },
-    });
-  }
-
   /** Puts a typed name into the parts that a person has. */
   formatName(name: string, user: Pick<PreflightForm, 'FirstName' | 'LastName' | 'FullName'>): void {
     Object.assign(user, splitName(name));
     user.FullName = `${user.FirstName} ${user.LastName}`;
-  }
-
-  /** Sets a slider from where it is touched; only iPhones need it. */
-  onTapSlider(event: Gesture, field: ChatField): void {
-    const slider = event.target as HTMLInputElement;
-    if (!this.DeviceService.isEnabled() || !this.DeviceService.isIOS()) return;
-    const highest = Number(slider.max);
-    const value = Math.round((highest / slider.clientWidth) * (event.center.x - TRACK_START));
-    field.FieldValue = Math.min(Math.max(value, 0), highest);
   }
 }

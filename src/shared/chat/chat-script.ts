@@ -87,9 +87,3 @@ export function createOptions(choices: ChatChoices): OptionListModel {
 export function ofPage<Page, T>(value: T | ((page: Page) => T), page: Page): T {
   return typeof value === 'function' ? (value as (page: Page) => T)(page) : value;
 }
-
-export function createScale(scale: Partial<ScaleModel> = {}): ScaleModel {
-  const model = Object.assign(new ScaleModel(), { StepValue: 1 }, scale);
-  if (!model.MetricRanges.length) model.generateMetricRange();
-  return model;
-}

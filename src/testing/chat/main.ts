@@ -4,6 +4,7 @@ import { ChangeDetectionStrategy, Component, provideZoneChangeDetection } from '
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouterOutlet, withHashLocation } from '@angular/router';
 import { provideShared } from '../../shared/shared.module';
+import { ControlsPage } from './controls.page';
 import { LongChatPage } from './long-chat.page';
 import { SampleChatPage } from './sample-chat.page';
 
@@ -20,7 +21,14 @@ bootstrapApplication(SampleApp, {
   providers: [
     provideZoneChangeDetection(),
     provideHttpClient(),
-    provideRouter([{ path: 'long/:messages', component: LongChatPage }, { path: '**', component: SampleChatPage }], withHashLocation()),
+    provideRouter(
+      [
+        { path: 'controls', component: ControlsPage },
+        { path: 'long/:messages', component: LongChatPage },
+        { path: '**', component: SampleChatPage },
+      ],
+      withHashLocation(),
+    ),
     provideShared(),
   ],
 }).catch((reason) => console.error(reason));

@@ -31,3 +31,10 @@ export class ScaleModel {
     for (let mark = this.LowScale; mark < this.HighScale; mark++) this.MetricRanges.push(mark);
   }
 }
+
+/** A scale from 0 in steps of 1, with a tick mark for every whole number but the last, unless something else is said. */
+export function createScale(scale: Partial<ScaleModel> = {}): ScaleModel {
+  const model = Object.assign(new ScaleModel(), { StepValue: 1 }, scale);
+  if (!model.MetricRanges.length) model.generateMetricRange();
+  return model;
+}

@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
+import { SelectOption } from '../../core/models/select-option';
+import { withUnit } from '../../core/ordinal';
+import { ValueControl } from './value-control';
+
+/**
+ * A drop-down list. It gives the value of the chosen option as it is, a number where the option holds one:
+ *
+ *     <vn-select label="Height" after=" cm" [options]="heights" [(ngModel)]="height" (ngModelChange)="onSelectChange()" />
+ */
+@Component({
+  selector: 'vn-select',
+  templateUrl: './vn-select.component.html',
+  styles: ':host { display: block; min-width: 0; }',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class VnSelectComponent extends ValueControl<any> {
+  @Input({ required: true }) options: (SelectOption | ChatFieldOption)[] = [];
+  /** Stands in the list while nothing is chosen; the label when it is left out. */
+  @Input() placeholder = '';
+  /** What the options count: "year" shows them as "1 year", "2 years". */
+  @Input() unit = '';
+  /** A text behind every option. */
+  @Input() after = '';
+
+  isChosen(option: SelectOption | ChatFieldOption): boolean {
+    return this.isEntered() && String(option.Value) === String(this.value);
+  }
+
+  isAnyChosen(): boolean {
+    return this.options.some((option) => this.isChosen(option));
+  }
+
+  isEntered(): boolean {
+    return this.value !== undefined && this.value !== null;
+  }
+
+  getText(option: SelectOption | ChatFieldOption): string {
+    const text = 'Label' in option ? option.Label : option.Title;
+    return (this.unit ? withUnit(text, this.unit) : text) + this.after;
+  }
+
+  /** Takes an entry of the list; the first one is the placeholder. */
+  onSelect(entry: number): void {
+    this.choose(this.options[entry - 1].Value);
+  }
+}
