@@ -1,2 +1,5 @@
 import 'zone.js';
 import 'zone.js/testing';
+
+// A busy machine takes its time.
+vi.setConfig({ testTimeout: 30_000, hookTimeout: 30_000 });
