@@ -56,10 +56,11 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'answer-tick': ['check', '#ffffff'],
     'box': 'box',
     'warning': 'alert-triangle',
-    'emoji-0': ['mood-sad', RED],
-    'emoji-1': ['mood-neutral', AMBER],
-    'emoji-2': ['mood-smile', ACCENT],
-    'emoji-3': ['mood-happy', GREEN],
+    // how a day felt, from energetic to exhausted
+    'emoji-0': ['mood-happy', GREEN],
+    'emoji-1': ['mood-smile', ACCENT],
+    'emoji-2': ['mood-empty', AMBER],
+    'emoji-3': ['mood-sad', RED],
     'thumbs-down': 'thumb-down',
     'thumbs-up': 'thumb-up',
 

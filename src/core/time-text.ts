@@ -18,10 +18,21 @@ export function writeTime(minutes: number): string {
   return `${hour % 12 || 12}:${twoDigits(minute)}${hour < 12 ? 'AM' : 'PM'}`;
 }
 
+/** "10:30PM" and "07:05AM", as the sleep diary shows times. */
+export function writeLongTime(minutes: number): string {
+  return writeTime(minutes).padStart(7, '0');
+}
+
 /** "22:30" and "09:00". */
 export function writeTimecode(minutes: number): string {
   const { hour, minute } = split(minutes);
   return `${twoDigits(hour)}:${twoDigits(minute)}`;
+}
+
+/** A time in any form as "22:30"; "" for a text that is no time. */
+export function toTimecode(text: string): string {
+  const minutes = readTime(text);
+  return Number.isNaN(minutes) ? '' : writeTimecode(minutes);
 }
 
 /** The minutes since midnight of a time on a 12-hour clock, on which the hour before 1 is called 12 or 0. */

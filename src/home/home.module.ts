@@ -13,9 +13,18 @@ export const HomeRoutes: Routes = [
   { path: 'you', component: PlaceholderPage },
   { path: 'you/settings', component: PlaceholderPage }, // HomeYouComponent
   { path: 'embargo', component: PlaceholderPage },
-  { path: 'daily-checkin', component: PlaceholderPage },
-  { path: 'closure', component: PlaceholderPage },
-  { path: 'sleep-diary', component: PlaceholderPage },
+  {
+    path: 'daily-checkin',
+    loadComponent: () => import('./daily-checkin/home-daily-checkin.component').then((file) => file.HomeDailyCheckinComponent),
+  },
+  {
+    path: 'closure',
+    loadComponent: () => import('./closure/home-closure.component').then((file) => file.HomeClosureComponent),
+  },
+  {
+    path: 'sleep-diary',
+    loadComponent: () => import('./sleep-diary/home-sleep-diary.component').then((file) => file.HomeSleepDiaryComponent),
+  },
   {
     path: 'manage-wearables',
     loadComponent: () =>

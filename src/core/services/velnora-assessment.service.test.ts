@@ -48,6 +48,17 @@ describe('VelnoraAssessmentService', () => {
     ]);
   });
 
+  it.each([
+    ['10:30PM', '22:30'],
+    ['22:30', '22:30'],
+    ['00:15', '00:15'],
+    ['12:15', '12:15'],
+    ['', ''],
+  ])('sends a night that begins at "%s" as "%s"', (time, sent) => {
+    void service.submitSleepDiaryCheckin(time, 0, 0, '07:00', '', [], 58, '2024-12-03');
+    expect(answers('/api/quiz/58')[2]).toEqual(['sd-bed-time', sent]);
+  });
+
   it('takes over the results also when the run has ended before the reply', async () => {
     const user = (context.user = new User());
     const track = vi.spyOn(context, 'track');

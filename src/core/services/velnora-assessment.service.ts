@@ -7,7 +7,7 @@ import { AssessmentSession } from '../models/assessment-session';
 import { ChatField } from '../models/chat/chat-field';
 import { ChatMessage } from '../models/chat/chat-message';
 import { ServerRecord } from '../models/record';
-import { readTime, twoDigits, writeTimecode } from '../time-text';
+import { toTimecode, twoDigits } from '../time-text';
 import { AssessmentResults } from './assessment-results';
 import { ClincalService } from './clincal.service';
 import { TimeService } from './time.service';
@@ -109,23 +109,23 @@ export class VelnoraAssessmentService extends AssessmentResults {
     return this.SubmitQuiz('daily-checkin', responses, PQUSID);
   }
 
-  /** Sends a night of the sleep diary; its times come as "10:30PM". */
+  /** Sends a night of the sleep diary; its times come as "10:30PM" or "22:30". */
   submitSleepDiaryCheckin(
     bedTime: string,
     timeToSleep: unknown,
     timeDisturbances: unknown,
     wakeTime: string,
     reflection: unknown,
-    naps: Nap[],
+    naps: (Nap | number)[],
     PQUSID?: number | null,
     date?: string | null,
   ): Promise<ApiResponse> {
     const responses: QuizResponse[] = [
       { Alias: 'sd-date', Value: date || this.today() },
-      { Alias: 'sd-bed-time', Value: writeTimecode(readTime(bedTime)) },
+      { Alias: 'sd-bed-time', Value: toTimecode(bedTime) },
       { Alias: 'sd-time-to-sleep', Value: timeToSleep },
       { Alias: 'sd-time-disturbances', Value: timeDisturbances },
-      { Alias: 'sd-wake-time', Value: writeTimecode(readTime(wakeTime)) },
+      { Alias: 'sd-wake-time', Value: toTimecode(wakeTime) },
       { Alias: 'sd-reflection', Value: reflection },
       { Alias: 'sd-naps', Value: naps },
     ];

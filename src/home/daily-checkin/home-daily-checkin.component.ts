@@ -1,0 +1,98 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { GoalLog } from '../../core/models/goal-log';
+import { ordinal } from '../../core/ordinal';
+import { localDay } from '../../core/dates';
+import { ChatPageBase } from '../../shared/chat/chat-page-base';
+import { SharedModule } from '../../shared/shared.module';
+import { DailyGoalService } from '../daily-goal.service';
+import { DailyCheckinEntry } from '../models/daily-checkin-entry';
+import { HomeAction } from '../models/home-action';
+import { HomeScreen } from '../models/home-screen';
+import { SleepDiaryEntry } from '../models/sleep-diary-entry';
+import { checkinScript } from './checkin-script';
+
+/** The coach asks how the night was, how the person feels and how their goal went. The sleep diary may choose the day. */
+@Component({
+  selector: 'home-daily-checkin',
+  template: '<chat-screen [chat]="this" />',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class HomeDailyCheckinComponent extends ChatPageBase {
+  readonly DailyGoalService = inject(DailyGoalService);
+
+  protected override readonly Script = checkinScript;
+
+  LogGoal = new GoalLog();
+  /** What home suggests; the first one is recommended at the end. */
+  Actions: HomeAction[] = [];
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.startChat();
+  }
+
+  startChat(): void {
+    this.resetChat();
+    const { user } = this.ContextService;
+    if (!user) return this.RedirectUnauthenticatedUser();
+    this.LogGoal = new GoalLog();
+    void this.DailyGoalService.load(this.LogGoal);
+    void this.loadActions();
+    this.AccountMobileService.DisplayClass = 'night-shine';
+    this.trackStart();
+    const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
+    const greeting = `${this.TimeService.getGreeting()} ${user.FirstName}`;
+    this.greet(`${greeting}. It's time to check in and see how you went ${when}`);
+    this.ask('VOSK_NEW_SLEEP_LAST_24');
+    this.onReady();
+  }
+
+  override onBackButton(): void {
+    this.goBack('home');
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.forgetSelection();
+  }
+
+  // The day that is told
+
+  /** What the sleep diary knows of the day that was chosen there; without one it is about today. */
+  get selectedDailyCheckin(): DailyCheckinEntry | null {
+    return this.ContextService.selectedDailyCheckin;
+  }
+
+  get selectedSleepDiary(): SleepDiaryEntry | null {
+    return this.ContextService.selectedSleepDiary;
+  }
+
+  forgetSelection(): void {
+    this.ContextService.selectedDailyCheckin = this.ContextService.selectedSleepDiary = null;
+  }
+
+  /** The day, written YYYY-MM-DD. */
+  getDay(): string {
+    return this.selectedDailyCheckin?.date || this.TimeService.formatDateToString(new Date());
+  }
+
+  isToday(): boolean {
+    return this.getDay() === this.TimeService.formatDateToString(new Date());
+  }
+
+  /** Such as "3rd Dec". */
+  private nameDay(): string {
+    const day = localDay(this.getDay());
+    return `${ordinal(day.getDate())} ${this.TimeService.getMonthLabel(day.getMonth() + 1)}`;
+  }
+
+  private async loadActions(): Promise<void> {
+    this.Actions = [];
+    const reply = await this.whileOpen(this.ContextService.GetUserHomeScreen());
+    if (!reply.Succeeded) return;
+    const home = new HomeScreen();
+    home.populate(reply.Data, this.ContextService.installation!);
+    this.Actions = home.Actions;
+  }
+}

@@ -1,0 +1,132 @@
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Installation } from '../../core/models/installation';
+import { User } from '../../core/models/user';
+import { ContextService } from '../../core/services/context.service';
+import { provideApp } from '../../testing/providers';
+import { DailyCheckinEntry } from '../models/daily-checkin-entry';
+import { SleepDiaryEntry } from '../models/sleep-diary-entry';
+import { HomeDailyCheckinComponent } from './home-daily-checkin.component';
+
+const TODAY = '2024-12-05';
+
+describe('the daily check-in', () => {
+  let context: ContextService;
+  let page: HomeDailyCheckinComponent;
+  let tracked: [string, any][];
+
+  beforeEach(() => {
+    vi.useFakeTimers({ now: new Date(`${TODAY}T08:15`) });
+    vi.spyOn(console, 'log').mockReturnValue();
+    TestBed.configureTestingModule({ providers: provideApp() });
+    TestBed.overrideComponent(HomeDailyCheckinComponent, { set: { template: '', imports: [] } });
+    context = TestBed.inject(ContextService);
+    context.user = Object.assign(new User(), { FirstName: 'Sam', SleepDiaryCheckinCompleted: false });
+    context.installation = new Installation();
+    tracked = [];
+    vi.spyOn(context, 'track').mockImplementation((event, _, __, ___, properties) => void tracked.push([event, properties]));
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  const listen = () => vi.advanceTimersByTimeAsync(30_000);
+  const said = () => page.Chat.filter(({ Incoming }) => Incoming).map(({ Message }) => Message);
+  const requests = (path: string): TestRequest[] => TestBed.inject(HttpTestingController).match(({ url }) => url.includes(path));
+  const bodyOf = ({ request }: TestRequest) => JSON.parse(request.body);
+
+  async function reply(request: TestRequest, Data: unknown, Succeeded = true): Promise<void> {
+    request.flush(JSON.stringify({ Data, Succeeded, ErrorMessage: 'Not now.' }));
+    await listen();
+  }
+
+  async function open(day?: string, stored: { daily?: object; diary?: object } = {}, goal: object | null = null): Promise<void> {
+    if (day) {
+      const daily = (context.selectedDailyCheckin = new DailyCheckinEntry(day));
+      const diary = (context.selectedSleepDiary = new SleepDiaryEntry(day));
+      daily.populate(stored.daily);
+      diary.populate(stored.diary);
+    }
+    const fixture = TestBed.createComponent(HomeDailyCheckinComponent);
+    page = fixture.componentInstance;
+    fixture.detectChanges();
+    await reply(requests('goals/current')[0], goal);
+    await reply(requests('GetUserHomeScreen')[0], { Actions: [] });
+  }
+
+  /** Answers the questions one after another; `undefined` leaves what stands there. */
+  async function answer(...values: unknown[]): Promise<void> {
+    for (const value of values) {
+      if (value !== undefined) page.LatestMessage!.Response!.FieldValue = value;
+      page.onSubmitMessage();
+      await listen();
+    }
+  }
+
+  /** What was posted: the last part of the address, and the answers by their names. */
+  const quizzes = (sent: TestRequest[]) =>
+    sent.map((request) => {
+      const answers = bodyOf(request).Responses.map(({ Alias, Value }: Record<string, unknown>) => [Alias, Value]);
+      return [request.request.url.split('/api/')[1], Object.fromEntries(answers)];
+    });
+
+  it('sends the goal and the night of today, and counts the hours', async () => {
+    await open(undefined, {}, { Id: 3, Alias: 'wind-down', Prompt: 'Did you wind down?' });
+    expect(said()[0]).toBe("Good morning Sam. It's time to check in and see how you went yesterday");
+    await answer(8, 1, '10:30PM', 15, 10, '6:45AM', 1, undefined, '2:30PM');
+    expect(said().at(-1)).toBe('Did you wind down?');
+    await answer(1);
+    expect(bodyOf(requests('daily-logs/create')[0])).toEqual({ goalResponse: true, bedTime: '', wakeTime: '' });
+    const naps = [{ startTime: '13:00', endTime: '14:30' }];
+    expect(quizzes(requests('/quiz'))).toMatchObject([
+      ['quiz', { date: TODAY, 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1, 'indicative-phq': 0 }],
+      ['quiz', { 'sd-date': TODAY, 'sd-bed-time': '22:30', 'sd-time-to-sleep': 15, 'sd-wake-time': '06:45', 'sd-naps': naps }],
+    ]);
+    expect(tracked.find(([event]) => event === 'Daily checkin')?.[1]).toMatchObject({ BedTime: '10:30PM', TimeAsleep: 9.3 });
+    expect(said().slice(-2)).toEqual([
+      'Bravo! Congratulations on achieving your goal today',
+      "Thanks for checking in, let's do it again tomorrow",
+    ]);
+    expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual([true, true]);
+  });
+
+  it('corrects a day that has passed, and leaves today open', async () => {
+    await open('2024-12-03', {
+      daily: { PQUSID: 57, RateSleepLast24: 6, HowDoYouFeelToday: 2 },
+      diary: { PQUSID: 58, SdBedTime: '00:30', SdWakeTime: '06:45', SdTimeToSleep: 20, SdTimeDisturbances: 0 },
+    });
+    expect(said()[0]).toContain('how you went on the 3rd Dec');
+    await answer(undefined, undefined);
+    expect(page.LatestMessage?.Response?.FieldValue).toBe('12:30AM');
+    await answer(undefined, undefined, undefined, undefined, 0);
+    expect(quizzes(requests('/quiz'))).toMatchObject([
+      ['quiz/57', { date: '2024-12-03', 'rate-sleep-last-24': 6, 'how-do-you-feel-today': 2 }],
+      ['quiz/58', { 'sd-date': '2024-12-03', 'sd-bed-time': '00:30', 'sd-time-to-sleep': 20, 'sd-time-disturbances': 0 }],
+    ]);
+    expect(said().at(-1)).toBe('Thanks for checking in');
+    expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual([false, false]);
+    await answer(1);
+    expect([context.selectedDailyCheckin, context.selectedSleepDiary, context.BackRoute]).toEqual([null, null, 'home']);
+  });
+
+  it.each([
+    // whether the goal is logged, the check-in is taken and the night is taken; what is done then
+    [true, false, false, [true, false]],
+    [false, false, true, [false, true]],
+    [false, true, false, [true, false]],
+  ])('says what the server refuses, and asks for it again (goal %s, check-in %s, night %s)', async (...outcome) => {
+    const [goal, daily, diary, done] = outcome;
+    // The diary leads here with today as the chosen day.
+    await open(TODAY, {}, { Id: 3, Prompt: 'Did you wind down?' });
+    expect(said()[0]).toContain('yesterday');
+    await answer(8, 1, undefined, undefined, undefined, undefined, 0, 0);
+    const flags = () => [context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted];
+    expect(flags()).toEqual([true, true]);
+    await reply(requests('daily-logs/update')[0], null, goal);
+    const [first, second] = requests('/quiz');
+    await reply(first, null, daily);
+    await reply(second, null, diary);
+    expect([flags(), context.ErrorReport]).toEqual([done, 'Not now.']);
+  });
+});

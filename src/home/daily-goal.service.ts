@@ -1,0 +1,53 @@
+import { inject, Injectable } from '@angular/core';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { GoalLog } from '../core/models/goal-log';
+import { ContextService } from '../core/services/context.service';
+import { TimeService } from '../core/services/time.service';
+import { ProgramService } from '../program/program.service';
+
+/** Asks after the goal that the person works on, and logs how it went. */
+@Injectable({ providedIn: 'root' })
+export class DailyGoalService {
+  private readonly ContextService = inject(ContextService);
+  private readonly ProgramService = inject(ProgramService);
+  private readonly TimeService = inject(TimeService);
+
+  /** Puts the current goal into the log; without one it stays as it is. */
+  async load(log: GoalLog): Promise<void> {
+    const reply = await this.ProgramService.getCurrentGoal();
+    if (!reply.Succeeded || !reply.Data) return;
+    log.populate(reply.Data);
+    this.ContextService.track(
+      TrackEvents.GOAL_LOG_START,
+      TrackCategories.GOALS,
+      TrackActions.VIEW,
+      1,
+      propertiesOf(log),
+    );
+  }
+
+  /** Keeps whether the goal was met, 1 or 0: on a day, written YYYY-MM-DD, that the person chose, or else today. */
+  async submit(log: GoalLog, outcome: number, chosenDay?: string): Promise<void> {
+    const { ContextService, ProgramService } = this;
+    const { user } = ContextService;
+    const isToday = !chosenDay || chosenDay === this.TimeService.formatDateToString(new Date());
+    log.Outcome = outcome;
+    ContextService.track(TrackEvents.GOAL_LOG_COMPLETE, TrackCategories.GOALS, TrackActions.CLICK, 1, {
+      ...propertiesOf(log),
+      LogGoalResponse: outcome,
+    });
+    const isMet = outcome === 1;
+    const reply = await (chosenDay
+      ? ProgramService.updateDailyLog(log.SelectedGoal!.PGID, chosenDay, isMet, '', '')
+      : ProgramService.createDailyLog(isMet, '', ''));
+    if (!reply.Succeeded) return ContextService.setError(reply.ErrorMessage);
+    ContextService.loggedGoal(log);
+    if (user && isToday) user.DailyLogComplete = true;
+    log.OutcomeSubmitted = true;
+    log.Processing = false;
+  }
+}
+
+function propertiesOf({ SelectedGoal, Tracking }: GoalLog): Record<string, unknown> {
+  return { LogGoal: SelectedGoal?.PGID, LogGoalAlias: SelectedGoal?.Alias, LogGoalOrigin: Tracking };
+}

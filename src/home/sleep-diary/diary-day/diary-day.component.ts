@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { withUnit } from '../../../core/ordinal';
+import type { Nap } from '../../../core/services/velnora-assessment.service';
+import { SharedBasics } from '../../../shared/shared-basics';
+import { DailyCheckinEntry, NOT_RECORDED } from '../../models/daily-checkin-entry';
+import { SleepDiaryEntry } from '../../models/sleep-diary-entry';
+
+/** Everything that was told about one day, and the ways to tell more. */
+@Component({
+  selector: 'diary-day',
+  templateUrl: './diary-day.component.html',
+  styleUrl: './diary-day.component.css',
+  imports: [SharedBasics],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class DiaryDayComponent {
+  @Input({ required: true }) diary!: SleepDiaryEntry;
+  @Input({ required: true }) checkin!: DailyCheckinEntry;
+  /** Today, written YYYY-MM-DD. */
+  @Input({ required: true }) today = '';
+  /** The night is known, but not how the person felt about it. */
+  @Input() incomplete = false;
+  /** What was picked for a further nap so far. */
+  @Input() nap: Partial<Nap> = {};
+
+  @Output() readonly edited = new EventEmitter<void>();
+  @Output() readonly written = new EventEmitter<void>();
+  @Output() readonly entered = new EventEmitter<void>();
+  @Output() readonly napTimeAsked = new EventEmitter<keyof Nap>();
+
+  protected readonly napTimes: [keyof Nap, string][] = [
+    ['startTime', 'Nap start time'],
+    ['endTime', 'Nap end time'],
+  ];
+
+  protected isEditable(): boolean {
+    return this.diary.date <= this.today;
+  }
+
+  protected isUnwrittenToday(): boolean {
+    return this.diary.PQUSID === 0 && this.diary.date === this.today;
+  }
+
+  protected hasFeeling(): boolean {
+    return this.checkin.feelFormatted !== NOT_RECORDED;
+  }
+
+  protected minutes(count: number | string): string {
+    return count === NOT_RECORDED ? NOT_RECORDED : withUnit(count, 'min');
+  }
+}

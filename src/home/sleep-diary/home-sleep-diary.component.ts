@@ -1,0 +1,224 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import dayjs, { ConfigType } from 'dayjs';
+import { ApiResponse } from '../../core/api/api-response';
+import { GoalLogSources } from '../../core/constants/enums';
+import { GoalLog } from '../../core/models/goal-log';
+import { SelectorService } from '../../core/services/selector.service';
+import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
+import { WearableService } from '../../core/services/wearable.service';
+import { PageBase } from '../../shared/page-base';
+import { SharedModule } from '../../shared/shared.module';
+import { DailyGoalService } from '../daily-goal.service';
+import { DailyCheckinEntry, NOT_RECORDED } from '../models/daily-checkin-entry';
+import { napLength, SleepDiaryEntry } from '../models/sleep-diary-entry';
+import { DiaryCalendarComponent } from './diary-calendar/diary-calendar.component';
+import { DiaryDayComponent } from './diary-day/diary-day.component';
+import { DiaryHistory } from './diary-history';
+import { DiaryAnswers, DiaryQuestionsComponent } from './diary-questions/diary-questions.component';
+import { DiaryWeek, getTwoWeeks } from './diary-weeks';
+
+/** The nights of the person, day by day. Whoever hasn't told today's is led on to the check-in. */
+@Component({
+  selector: 'home-sleep-diary',
+  templateUrl: './home-sleep-diary.component.html',
+  styleUrl: './home-sleep-diary.component.css',
+  imports: [SharedModule, DiaryCalendarComponent, DiaryDayComponent, DiaryQuestionsComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class HomeSleepDiaryComponent extends PageBase {
+  private readonly DailyGoalService = inject(DailyGoalService);
+  private readonly SelectorService = inject(SelectorService);
+  private readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
+  private readonly WearableService = inject(WearableService);
+
+  readonly todayDateFormatted = toDay(undefined);
+  readonly history = new DiaryHistory(this.VelnoraAssessmentService);
+  /** The oldest first. */
+  weeks: DiaryWeek[] = [];
+  selectedDate = this.todayDateFormatted;
+
+  /** The panel with the questions is open. */
+  showSleepDiaryEntry = false;
+  LogGoal = new GoalLog();
+  goalPrompt = '';
+
+  /** What was picked for a further nap so far. */
+  nap: Partial<Nap> = {};
+  private savingNap = false;
+
+  // Opening and leaving
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.onAnimationIntro();
+    void this.open();
+  }
+
+  override onBackButton(): void {
+    if (this.showSleepDiaryEntry) this.onClickSleepDiaryEntryClose();
+    else this.onTransition(false, this.ContextService.getBackRoute('home'));
+  }
+
+  /** Fetches the days around today, with what a tracker knows of them, and asks for today's night where it is missing. */
+  private async open(): Promise<void> {
+    const loaded = await this.addWeeks(dayjs().subtract(10, 'day'), this.WearableService.syncData());
+    if (!loaded || this.selectedDate !== this.todayDateFormatted) return;
+    if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
+    if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
+    else this.onClickEditEntry();
+  }
+
+  // The calendar
+
+  loadMoreWeeks(): void {
+    void this.addWeeks(dayjs(this.weeks[0].days[0].formattedDate).subtract(14, 'day'));
+  }
+
+  onClickDay(date: string): void {
+    if (date !== this.selectedDate) this.nap = {};
+    this.selectedDate = date;
+  }
+
+  onClickRetry(): void {
+    void this.load(this.history.getMissingDays());
+  }
+
+  private addWeeks(first: ConfigType, after?: Promise<unknown>): Promise<boolean> {
+    const weeks = getTwoWeeks(first);
+    this.weeks = [...weeks, ...this.weeks];
+    return this.load(weeks.flatMap(({ days }) => days.map((day) => day.formattedDate)), after);
+  }
+
+  /** Fetches some days; true when they are there. Where the chosen day is missing, its place says why. */
+  private async load(days: string[], after?: Promise<unknown>): Promise<boolean> {
+    const error = await this.whileOpen(this.history.load(days, after));
+    if (error && !this.history.getError(this.selectedDate)) this.ContextService.setError(error);
+    return !error;
+  }
+
+  // The chosen day
+
+  get selectedSleepDiary(): SleepDiaryEntry | undefined {
+    return this.history.sleepDiaryCheckins.get(this.selectedDate);
+  }
+
+  get selectedDailyCheckin(): DailyCheckinEntry | undefined {
+    return this.history.dailyCheckins.get(this.selectedDate);
+  }
+
+  /** The night is known, for instance from a tracker, but not how the person felt about it. */
+  incompleteSleepCheckin(): boolean {
+    const { selectedDailyCheckin: checkin, selectedSleepDiary: diary } = this;
+    if (!checkin || !diary || diary.hoursSlept === NOT_RECORDED) return false;
+    return checkin.sleepQualityFormatted === NOT_RECORDED || checkin.feelFormatted === NOT_RECORDED;
+  }
+
+  /** Has the coach go through the chosen day again. */
+  onClickEditEntry(): void {
+    if (this.isNavigationDisabled()) return;
+    this.ContextService.selectedSleepDiary = this.selectedSleepDiary;
+    this.ContextService.selectedDailyCheckin = this.selectedDailyCheckin;
+    this.setBackRoute();
+    this.onTransition(true, 'daily-checkin');
+  }
+
+  /** Begins today's check-in, which opens at once. */
+  onClickWriteEntry(): void {
+    this.setBackRoute();
+    this.ContextService.requestLogGoal(true, GoalLogSources.SLEEP_DIARY);
+  }
+
+  // The questions
+
+  onClickSleepDiaryEntry(): void {
+    this.showSleepDiaryEntry = true;
+    void this.loadGoal();
+  }
+
+  onClickSleepDiaryEntryClose(): void {
+    this.showSleepDiaryEntry = false;
+  }
+
+  /** Sends the answers together with the night as it stands, and fetches the days around it again. */
+  onSubmitSleepDiaryEntry({ sleepQuality, feel, goal }: DiaryAnswers): void {
+    const diary = this.selectedSleepDiary!;
+    const { PQUSID, date } = this.selectedDailyCheckin!;
+    if (goal !== undefined && this.LogGoal.SelectedGoal) void this.DailyGoalService.submit(this.LogGoal, goal, date);
+    const submissions = Promise.all([
+      this.VelnoraAssessmentService.SubmitDaily(0, sleepQuality, feel, 0, PQUSID, date),
+      this.updateSleepDiary(diary),
+    ]).then((replies) => this.onSubmitted(replies, date));
+    this.showSleepDiaryEntry = false;
+    void this.load([-1, 0, 1].map((days) => toDay(dayjs(date).add(days, 'day'))), submissions);
+  }
+
+  private async loadGoal(): Promise<void> {
+    const log = (this.LogGoal = new GoalLog());
+    await this.whileOpen(this.DailyGoalService.load(log));
+    this.goalPrompt = log.SelectedGoal?.GoalPrompt || this.goalPrompt;
+  }
+
+  private onSubmitted(replies: ApiResponse[], date: string): void {
+    const { user } = this.ContextService;
+    const refused = replies.find(({ Succeeded }) => !Succeeded);
+    if (refused) this.ContextService.setError(refused.ErrorMessage);
+    else if (user && date === toDay(undefined)) user.SleepDiaryCheckinCompleted = user.DailyLogComplete = true;
+  }
+
+  private updateSleepDiary(entry: SleepDiaryEntry): Promise<ApiResponse> {
+    const { bedTime, timeToSleep, timeDisturbances, wakeTime, reflection, naps, PQUSID, date } = entry;
+    const [asleep, lost] = [timeToSleep, timeDisturbances].map((value) => (value === NOT_RECORDED ? '' : String(value)));
+    return this.VelnoraAssessmentService.submitSleepDiaryCheckin(
+      bedTime,
+      asleep,
+      lost,
+      wakeTime,
+      reflection,
+      naps,
+      PQUSID,
+      date,
+    );
+  }
+
+  // Naps
+
+  /** Lets the person turn to the beginning or the end of a nap. */
+  onClickAddNap(time: keyof Nap): void {
+    if (this.savingNap) return;
+    this.SelectorService.showTimePicker({
+      title: 'Add nap',
+      confirmText: 'Update',
+      selected: ['1', '00', 'pm'],
+      callback: (_, values) => {
+        if (this.savingNap) return;
+        this.nap = { ...this.nap, [time]: this.SelectorService.extractTimeFromPicker(values).isoTime };
+        const { startTime, endTime } = this.nap;
+        if (startTime && endTime) void this.addNap({ startTime, endTime });
+      },
+    });
+  }
+
+  /** Keeps a nap at once; when the server refuses it, the day is as it was, and the times wait for another try. */
+  private async addNap(nap: Nap): Promise<void> {
+    const earlier = this.selectedSleepDiary!;
+    if (napLength(nap) <= 0) return this.ContextService.setError('Start time cannot be more than end time');
+    const entry = new SleepDiaryEntry();
+    entry.populateWithReplica({ ...earlier, naps: [...earlier.naps, nap] });
+    entry.calculateHoursSlept();
+    this.history.sleepDiaryCheckins.set(entry.date, entry);
+    this.savingNap = true;
+    const reply = await this.whileOpen(this.updateSleepDiary(entry));
+    this.savingNap = false;
+    if (reply.Succeeded) {
+      this.nap = {};
+      return;
+    }
+    this.history.sleepDiaryCheckins.set(entry.date, earlier);
+    this.ContextService.setError(reply.ErrorMessage);
+  }
+}
+
+/** A day as YYYY-MM-DD; today when it is left open. */
+function toDay(day: ConfigType): string {
+  return dayjs(day).format('YYYY-MM-DD');
+}

@@ -1,0 +1,134 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { ApiResponse, genericFailure } from '../../core/api/api-response';
+import { User } from '../../core/models/user';
+import { ContextService } from '../../core/services/context.service';
+import { SelectorService } from '../../core/services/selector.service';
+import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
+import { WearableService } from '../../core/services/wearable.service';
+import { ProgramService } from '../../program/program.service';
+import { provideApp } from '../../testing/providers';
+import { HomeSleepDiaryComponent } from './home-sleep-diary.component';
+import { getTwoWeeks } from './diary-weeks';
+
+const TODAY = '2024-03-01';
+const reply = (Succeeded: boolean, Data: unknown = null): ApiResponse => {
+  return { ...genericFailure(), Succeeded, Data, ErrorMessage: 'Not now.' };
+};
+const night = (PQUSID: number) => ({ PQUSID, SdBedTime: '23:00', SdWakeTime: '07:00', SdTimeToSleep: 15, SdNaps: [] });
+
+it('puts fourteen days into two weeks, and names the months', () => {
+  const [first, second] = getTwoWeeks('2024-02-20');
+  expect([first.monthLabel, second.monthLabel]).toEqual(['Feb 2024', 'Feb 2024 - Mar 2024']);
+  expect(second.days[4]).toEqual({ dayLabel: 'Saturday', date: '2', formattedDate: '2024-03-02', monthLabel: 'Mar' });
+});
+
+describe('the sleep diary', () => {
+  let context: ContextService;
+  let service: VelnoraAssessmentService;
+  let fixture: ComponentFixture<HomeSleepDiaryComponent>;
+  let page: HomeSleepDiaryComponent;
+  let opened: string[];
+
+  beforeEach(() => {
+    vi.useFakeTimers({ now: new Date(`${TODAY}T08:15`) });
+    TestBed.configureTestingModule({ providers: provideApp() });
+    TestBed.overrideComponent(HomeSleepDiaryComponent, { set: { template: '', imports: [] } });
+    context = TestBed.inject(ContextService);
+    context.user = Object.assign(new User(), { SleepDiaryCheckinCompleted: false });
+    service = TestBed.inject(VelnoraAssessmentService);
+    opened = [];
+    vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockImplementation(async (url) => !!opened.push(String(url)));
+    vi.spyOn(context, 'track').mockReturnValue();
+    vi.spyOn(TestBed.inject(WearableService), 'syncData').mockResolvedValue(reply(false));
+    vi.spyOn(TestBed.inject(ProgramService), 'getCurrentGoal').mockResolvedValue(reply(true));
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  const settle = () => vi.advanceTimersByTimeAsync(1000);
+
+  async function open(nights: Record<string, object>, checkins = reply(true, {})): Promise<void> {
+    vi.spyOn(service, 'getSleepDiaryCheckins').mockResolvedValue(reply(true, nights));
+    vi.spyOn(service, 'getDailyCheckins').mockResolvedValue(checkins);
+    fixture = TestBed.createComponent(HomeSleepDiaryComponent);
+    page = fixture.componentInstance;
+    fixture.detectChanges();
+    await settle();
+  }
+
+  it('leads whoever has told nothing today to the check-in, with today as the day', async () => {
+    await open({ '2024-02-29': night(12) });
+    expect(opened).toEqual(['daily-checkin']);
+    expect(context.selectedSleepDiary).toMatchObject({ PQUSID: 0, date: TODAY });
+  });
+
+  it('takes no day that could not be loaded for an empty one', async () => {
+    await open({ [TODAY]: night(12) }, reply(false));
+    expect([opened, page.history.getError(TODAY), page.selectedSleepDiary]).toEqual([[], 'Not now.', undefined]);
+    vi.mocked(service.getDailyCheckins).mockResolvedValue(reply(true, {}));
+    page.onClickRetry();
+    await settle();
+    expect([page.history.getError(TODAY), page.selectedSleepDiary?.PQUSID]).toEqual(['', 12]);
+  });
+
+  it('keeps what a later request for a day brings', async () => {
+    await open({});
+    const answers: ((value: ApiResponse) => void)[] = [];
+    vi.mocked(service.getSleepDiaryCheckins).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+    void page.history.load([TODAY]);
+    void page.history.load([TODAY]);
+    await settle();
+    answers[1](reply(true, { [TODAY]: night(2) }));
+    await settle();
+    answers[0](reply(true, { [TODAY]: night(1) }));
+    await settle();
+    expect(page.selectedSleepDiary?.PQUSID).toBe(2);
+  });
+
+  it.each([
+    [TODAY, true, [true, true]],
+    [TODAY, false, [false, false]],
+    ['2024-02-28', true, [false, false]],
+  ])('asks what a tracker cannot know of %s; taken: %s', async (day, taken, done) => {
+    await open({ [day]: night(0) });
+    page.onClickDay(day);
+    if (day === TODAY) expect(page.showSleepDiaryEntry).toBe(true);
+    const daily = vi.spyOn(service, 'SubmitDaily').mockResolvedValue(reply(true));
+    const diary = vi.spyOn(service, 'submitSleepDiaryCheckin').mockResolvedValue(reply(taken));
+    page.onSubmitSleepDiaryEntry({ sleepQuality: 8, feel: 0 });
+    expect([page.showSleepDiaryEntry, page.history.isLoading(day)]).toEqual([false, true]);
+    await settle();
+    expect(daily).toHaveBeenCalledWith(0, 8, 0, 0, 0, day);
+    expect(diary).toHaveBeenCalledWith('23:00', '15', '', '07:00', '', [], 0, day);
+    expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual(done);
+    expect([context.ErrorReport, page.history.isLoading(day)]).toEqual([taken ? '' : 'Not now.', false]);
+  });
+
+  it('keeps a nap once, also when the first try fails', async () => {
+    context.user!.DailyLogComplete = true;
+    await open({ [TODAY]: night(12) });
+    const pick = (time: 'startTime' | 'endTime', ...values: string[]) => {
+      vi.spyOn(TestBed.inject(SelectorService), 'showTimePicker').mockImplementation(({ callback }) => callback?.([], values));
+      page.onClickAddNap(time);
+    };
+    const save = vi.spyOn(service, 'submitSleepDiaryCheckin').mockResolvedValue(reply(false));
+    pick('startTime', '2', '00', 'pm');
+    pick('endTime', '1', '30', 'pm');
+    expect([context.ErrorReport, save.mock.calls.length]).toEqual(['Start time cannot be more than end time', 0]);
+    pick('endTime', '2', '30', 'pm');
+    pick('endTime', '2', '45', 'pm');
+    expect(page.selectedSleepDiary?.hoursSlept).toBe('8.3h');
+    await settle();
+    expect([page.selectedSleepDiary?.naps, page.nap]).toEqual([[], { startTime: '14:00', endTime: '14:30' }]);
+    expect(context.ErrorReport).toBe('Not now.');
+
+    save.mockResolvedValue(reply(true));
+    pick('endTime', '2', '30', 'pm');
+    await settle();
+    expect(save).toHaveBeenCalledTimes(2);
+    expect([page.selectedSleepDiary?.naps, page.nap]).toEqual([[{ startTime: '14:00', endTime: '14:30' }], {}]);
+  });
+});
