@@ -62,5 +62,5 @@ test('a home screen that failed to load can be tried again', async ({ page }) =>
   await retry.click();
   await expect(page.getByRole('heading', { name: /^Good \w+ Ivo$/ })).toBeVisible();
   await page.getByRole('button', { name: 'Log goal now' }).click();
-  await expectRoute(page, '/sleep-diary');
+  await expectRoute(page, '/daily-checkin');
 });

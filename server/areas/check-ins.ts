@@ -1,10 +1,13 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { historyOf } from '../content/histories.ts';
+import type { Night } from '../content/nights.ts';
+import { nights } from '../content/nights.ts';
 import { Fields, malformed } from '../fields.ts';
 import { sampleAccounts } from '../people.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
+import type { Store } from '../store.ts';
 import { dayFromNow, isStillToCome, today } from '../store.ts';
 
 /** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
@@ -76,8 +79,9 @@ function submit(call: Call): { PQUSID: number } {
 }
 
 /** A day's later answers replace the earlier ones. */
-function keepEntry(call: Call, { kind, number, day, check }: Diary, given: Fields, id: number): number {
+function keepEntry(call: Call, diary: Diary, given: Fields, id: number): number {
   const { account, store } = call;
+  const { kind, day, check } = diary;
   const date = given.day(day);
   const earlier = store.get<Entry>(account.uid, kind, date);
   // What was not asked again comes empty.
@@ -85,7 +89,7 @@ function keepEntry(call: Call, { kind, number, day, check }: Diary, given: Field
   const answers = new Fields({ ...earlier, ...Object.fromEntries(Object.entries(given.values).filter(isGiven)) });
   check(answers);
   if (isStillToCome(date)) refuse('This day is still to come.');
-  const PQUSID = Number(`${date.replaceAll('-', '')}${number}`);
+  const PQUSID = idOf(date, diary);
   if (id && id !== PQUSID) refuse('These answers belong to another day.');
   store.put(account.uid, kind, date, { ...answers.values, PQUSID });
   if (kind === 'daily-checkin' && !earlier && date === today()) {
@@ -98,7 +102,27 @@ function keepEntry(call: Call, { kind, number, day, check }: Diary, given: Field
 /** The entries between two days, by their day. */
 function entries({ account, query, store }: Call, kind: string): Record<string, Entry> {
   const days = new Fields(query);
-  return Object.fromEntries(store.all<Entry>(account.uid, kind, days.day('startDate'), days.day('endDate')));
+  const find = (name: string) => store.all<Entry>(account.uid, name, days.day('startDate'), days.day('endDate'));
+  // What a tracker saw counts until the person tells the night.
+  return Object.fromEntries([...(kind === 'sleep-diary' ? find('tracked-night') : []), ...find(kind)]);
+}
+
+/** Keeps what a tracker saw of last night; it has no id until the person adds how it felt. */
+export function keepTrackedNight(store: Store, uid: number, night: Omit<Night, 'told' | 'nap'>): void {
+  store.put(uid, 'tracked-night', today(), {
+    PQUSID: 0,
+    SdDate: today(),
+    SdBedTime: night.bed,
+    SdTimeToSleep: night.awake[0],
+    SdTimeDisturbances: night.awake[1],
+    SdWakeTime: night.up,
+    SdReflection: '',
+    SdNaps: [],
+  });
+}
+
+function idOf(date: string, { number }: Diary): number {
+  return Number(`${date.replaceAll('-', '')}${number}`);
 }
 
 /** "sd-bed-time" is kept as "SdBedTime". */
@@ -109,28 +133,33 @@ function nameOf(alias: string): string {
 /** Some sample people have kept a diary. */
 function seed({ store }: World): void {
   for (const { uid, email, record } of sampleAccounts(store)) {
-    const { nights = 0 } = record.Onboarded ? historyOf(email) : {};
-    for (let ago = 1; ago <= nights; ago++) {
+    const { nights: kept = 0 } = record.Onboarded ? historyOf(email) : {};
+    for (let ago = 1; ago <= kept; ago++) {
       const date = dayFromNow(-ago);
-      const idOf = ({ number }: Diary) => Number(`${date.replaceAll('-', '')}${number}`);
-      store.put(uid, 'daily-checkin', date, {
-        PQUSID: idOf(diaries['daily-checkin']),
-        Date: date,
-        LastSleepHours: 0,
-        RateSleepLast24: [8, 6, 8, 4, 8, 10, 6][ago % 7],
-        HowDoYouFeelToday: [1, 2, 0, 3, 1, 0, 1][ago % 7],
-        IndicativePhq: 0,
-      });
-      store.put(uid, 'sleep-diary', date, {
-        PQUSID: idOf(diaries['sleep-diary-checkin']),
-        SdDate: date,
-        SdBedTime: ['22:45', '23:30', '22:30', '23:50', '22:45'][ago % 5],
-        SdTimeToSleep: [15, 25, 10, 40, 20][ago % 5],
-        SdTimeDisturbances: [10, 20, 0, 35][ago % 4],
-        SdWakeTime: ['06:45', '07:00', '06:40'][ago % 3],
-        SdReflection: '',
-        SdNaps: ago % 7 === 2 ? [{ startTime: '14:00', endTime: '14:20' }] : [],
-      });
+      const week = nights[Math.min(Math.ceil(ago / 7), nights.length) - 1];
+      const night = week[new Date(date).getUTCDay()];
+      if (night) seedNight(store, uid, date, night);
     }
   }
+}
+
+function seedNight(store: Store, uid: number, date: string, { bed, up, awake, told, nap }: Night): void {
+  store.put(uid, 'daily-checkin', date, {
+    PQUSID: idOf(date, diaries['daily-checkin']),
+    Date: date,
+    LastSleepHours: 0,
+    RateSleepLast24: told[0],
+    HowDoYouFeelToday: told[1],
+    IndicativePhq: 0,
+  });
+  store.put(uid, 'sleep-diary', date, {
+    PQUSID: idOf(date, diaries['sleep-diary-checkin']),
+    SdDate: date,
+    SdBedTime: bed,
+    SdTimeToSleep: awake[0],
+    SdTimeDisturbances: awake[1],
+    SdWakeTime: up,
+    SdReflection: '',
+    SdNaps: nap ? [{ startTime: nap[0], endTime: nap[1] }] : [],
+  });
 }

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
+import { today } from '../store.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();
@@ -37,7 +38,10 @@ test('a tracker connects through its own page, syncs and goes', async () => {
   assert.deepEqual(await connected(), ['tideband']);
   const synced = await get('sync');
   assert.deepEqual([synced.Data, synced.Badges!.length], [true, 1]);
-  assert.equal((await context()).Data.User.UserData.WearableValid, true);
+  const nights = await call(`GET /au/api/user/sleep-diary-checkins?startDate=${today()}&endDate=${today()}`, undefined, Token);
+  assert.deepEqual([nights.Data[today()].PQUSID, /^22:/.test(nights.Data[today()].SdBedTime)], [0, true]);
+  const { UserData, SleepDiaryCheckinCompleted } = (await context()).Data.User;
+  assert.deepEqual([UserData.WearableValid, SleepDiaryCheckinCompleted], [true, false]);
   await call('DELETE /au/api/wearables/deregister/tideband', undefined, Token);
   assert.deepEqual([await connected(), (await context()).Data.User.FTProvider], [[], 0]);
 });

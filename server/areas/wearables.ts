@@ -1,10 +1,12 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { toTimecode } from '../../src/core/time-text.ts';
 import { wearables } from '../content/wearables.ts';
 import { escape, goBack, page } from '../pages.ts';
 import { giveBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
+import { keepTrackedNight } from './check-ins.ts';
 
 interface Connection {
   since: string;
@@ -105,14 +107,20 @@ export function syncWearables(call: Call): boolean {
   if (!connected) return false;
   const [slug, connection] = connected;
   store.put(account.uid, 'wearable', slug, { ...connection, lastSynced: new Date().toISOString() });
-  Object.assign(account.profile, figuresOf(account.uid));
+  const figures = figuresOf(account.uid);
+  Object.assign(account.profile, figures);
+  keepTrackedNight(store, account.uid, {
+    bed: toTimecode(figures.BedTime),
+    up: toTimecode(figures.GetUpTime),
+    awake: [15, figures.TimeAwake - 15],
+  });
   store.saveAccount(account);
   giveBadge(call, 'connected');
   return true;
 }
 
 /** The usual night that a person's tracker reports. */
-function figuresOf(uid: number): Record<string, unknown> {
+function figuresOf(uid: number) {
   const late = (uid * 7) % 40;
   const TimeInBed = 470;
   const TimeAwake = 38 + ((uid * 11) % 30);

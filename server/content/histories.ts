@@ -9,7 +9,7 @@ export interface History {
   goal?: { id: number; days: number };
   /** How many lessons of a course were finished, by its alias. */
   lessons?: Record<string, number>;
-  /** For how many nights the sleep diary was kept. */
+  /** Over how many nights the sleep diary was kept. */
   nights?: number;
 }
 
@@ -43,6 +43,7 @@ const usual: History = {
     },
   ],
   finished: [],
+  nights: 8,
 };
 
 const [{ scores }] = usual.assessments;
@@ -88,7 +89,17 @@ const histories: Record<string, History> = {
     lessons: { 'daily-habit-hacks': 6, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,
   },
-  'mei@lantern.example': { assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })), finished: [2] },
+  'mei@lantern.example': {
+    assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })),
+    finished: [2],
+    nights: 3,
+  },
+  'lena@lantern.example': {
+    assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 27 })),
+    finished: [1, 2, 6],
+    goal: { id: 2, days: 20 },
+    nights: 26,
+  },
 };
 
 export function historyOf(email: string): History {

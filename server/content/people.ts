@@ -80,6 +80,17 @@ export const people: SamplePerson[] = [
     points: 120,
   },
   {
+    name: 'Lena Moss',
+    email: 'lena@lantern.example',
+    password: 'nearly-a-month',
+    region: 'AU',
+    organisation: 'lantern',
+    opens: 'the questions after the first month, then home',
+    record: { ...onboarded, ProgramDay: 28 },
+    profile: sleeper,
+    points: 410,
+  },
+  {
     name: 'Rosa Hale',
     email: 'rosa@harbour.example',
     password: 'quiet-harbour',

@@ -72,6 +72,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     // Going back is the app's own business, so navigations leave no trace in the web view's history.
     history.pushState = () => undefined;
     this.listenToApp();
+    this.listenToDays();
     this.listenToDevice();
     this.listenToLinks();
     this.listenToNotifications();
@@ -145,6 +146,18 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     context.$velnoraStatus.subscribe((status) => this.onVelnoraStatusChanged(status));
     context.$resultsSummary.subscribe((summary) => this.onResultSummary(summary));
     context.$requestLogGoal.subscribe(() => this.handleLogGoal());
+  }
+
+  /** Tells the pages when somebody comes back to the app on another day. */
+  private listenToDays(): void {
+    let day = new Date().toDateString();
+    const onReturn = () => {
+      const today = new Date().toDateString();
+      if (document.hidden || today === day) return;
+      day = today;
+      this.ContextService.beginDay();
+    };
+    document.addEventListener('visibilitychange', this.redrawn(onReturn));
   }
 
   private listenToDevice(): void {

@@ -31,7 +31,7 @@ export class HomeSleepDiaryComponent extends PageBase {
   private readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
   private readonly WearableService = inject(WearableService);
 
-  readonly todayDateFormatted = toDay(undefined);
+  todayDateFormatted = toDay(undefined);
   readonly history = new DiaryHistory(this.VelnoraAssessmentService);
   /** The oldest first. */
   weeks: DiaryWeek[] = [];
@@ -52,6 +52,7 @@ export class HomeSleepDiaryComponent extends PageBase {
     super.ngOnInit();
     this.onAnimationIntro();
     void this.open();
+    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
   }
 
   override onBackButton(): void {
@@ -66,6 +67,14 @@ export class HomeSleepDiaryComponent extends PageBase {
     if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.onClickEditEntry();
+  }
+
+  /** Many evenings end on this page, and the next morning begins there. */
+  private beginDay(): void {
+    this.selectedDate = this.todayDateFormatted = toDay(undefined);
+    this.weeks = [];
+    this.showSleepDiaryEntry = false;
+    void this.open();
   }
 
   // The calendar

@@ -23,6 +23,7 @@ export abstract class ContextEvents extends ContextSession {
   readonly $requestLogGoal = new EventEmitter<GoalLog>();
   readonly $loggedGoal = new EventEmitter<GoalLog>();
   readonly $requestDayView = new EventEmitter<boolean>();
+  readonly $newDay = new EventEmitter<void>();
   readonly $requestMobileOverlay = new EventEmitter<number | string>();
   readonly $closeMobileOverlay = new EventEmitter<boolean>();
 
@@ -97,6 +98,12 @@ export abstract class ContextEvents extends ContextSession {
 
   requestDayView(): void {
     this.$requestDayView.emit(true);
+  }
+
+  /** What was done yesterday is to be done again: a phone keeps the app open for days. */
+  beginDay(): void {
+    if (this.user) this.user.DailyLogComplete = this.user.SleepDiaryCheckinCompleted = false;
+    this.$newDay.emit();
   }
 
   requestMobileOverlay(kind: number | string): void {
