@@ -1,25 +1,40 @@
-import { Injectable } from '@angular/core';
+import { Dialog } from '@angular/cdk/dialog';
+import { inject, Injectable } from '@angular/core';
+import { AlertDialogComponent, AlertText } from '../../shared/alert-dialog/alert-dialog.component';
 import { plugin } from '../plugin';
 
 interface DialogsPlugin {
   alert(message: string, dismissed: () => void, title: string): void;
 }
 
-/** Messages in the phone's own dialogs. */
+/** Messages in the phone's own dialogs, or in the app's where the phone has none. */
 @Injectable({ providedIn: 'root' })
 export class DialogsService {
+  private readonly Dialog = inject(Dialog);
+
+  /** Whether the phone's own dialogs are there. */
   isEnabled(): boolean {
     return plugin('navigator.notification.alert') !== undefined;
   }
 
-  /** Resolves once the person has seen the message. */
-  alert(message: string, title: string): Promise<true> {
+  /** Shows a message, and resolves once the person has seen it. */
+  alert(message: string, title = ''): Promise<true> {
     return new Promise((resolve) => {
+      const seen = () => resolve(true);
       try {
-        plugin<DialogsPlugin>('navigator.notification')!.alert(message, () => resolve(true), title);
+        plugin<DialogsPlugin>('navigator.notification')!.alert(message, seen, title);
       } catch {
-        resolve(true);
+        this.open({ title, message }).closed.subscribe(seen);
       }
+    });
+  }
+
+  private open(data: AlertText) {
+    return this.Dialog.open(AlertDialogComponent, {
+      data,
+      role: 'alertdialog',
+      ariaLabelledBy: data.title ? 'alert-title' : 'alert-message',
+      ariaDescribedBy: data.title ? 'alert-message' : null,
     });
   }
 }
