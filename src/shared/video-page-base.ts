@@ -1,4 +1,4 @@
-import { Directive, OnDestroy } from '@angular/core';
+import { Directive } from '@angular/core';
 import { PageBase } from './page-base';
 import { VideoHappening, VideoPlayer } from './video/video-player';
 
@@ -9,9 +9,16 @@ const EVENTS: Record<VideoHappening, string> = {
   error: 'Video Error',
 };
 
-/** A page that shows one intro video above its own content. It calls `createVideo` once that content has loaded. */
+/**
+ * A page that shows one intro video above its own content. It calls `createVideo` once that content has loaded, and has
+ * in its template:
+ *
+ *     @if (isVideoMedia()) {
+ *       <video-area [player]="player" [name]="VideoId" [source]="getVideoPath()" [poster]="…" />
+ *     }
+ */
 @Directive()
-export abstract class VideoPageBase extends PageBase implements OnDestroy {
+export abstract class VideoPageBase extends PageBase {
   /** The page has a video. */
   bVideoMedia = false;
   /** The video's element is named "video_" and this. */
@@ -27,11 +34,6 @@ export abstract class VideoPageBase extends PageBase implements OnDestroy {
     surroundings: ['account-header', 'actionBar'],
     onHappening: (happening) => this.trackVideo(happening),
   });
-
-  override ngOnDestroy(): void {
-    super.ngOnDestroy();
-    this.player.release();
-  }
 
   isVideoMedia(): boolean {
     return this.bVideoMedia;
@@ -53,15 +55,10 @@ export abstract class VideoPageBase extends PageBase implements OnDestroy {
     this.VideoTrackId = trackId;
     this.VideoTrackCategory = trackCategory;
     this.IgnoreTracking = Number(ignoreTracking) === 1;
-    this.later(1, () => this.player.attach(this.getVideoElement()));
   }
 
   getVideoPath(): string {
     return this.AssetService.getMediaAssetEx(this.VideoPath, this.VideoFileName + '.mp4');
-  }
-
-  getVideoElement(): HTMLVideoElement | null {
-    return document.getElementById('video_' + this.VideoId) as HTMLVideoElement | null;
   }
 
   isVideoPlaying(): boolean {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, Input, OnDestroy, OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
 import { AssetService } from '../../core/services/asset.service';
 import { SharedBasics } from '../shared-basics';
 import { VideoAreaComponent } from '../video/video-area.component';
@@ -21,7 +21,7 @@ export interface MediaFeature {
   imports: [SharedBasics, VideoAreaComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class ProgramMediaFeatureComponent implements OnInit, OnDestroy {
+export class ProgramMediaFeatureComponent {
   @Input() Feature: MediaFeature | null = null;
   /** The folder of the item's media in the asset bucket, without a "/" at its end. */
   @Input() RootAssetPath = '';
@@ -30,16 +30,4 @@ export class ProgramMediaFeatureComponent implements OnInit, OnDestroy {
   protected readonly player = new VideoPlayer({
     surroundings: ['actionBar', 'clouds', 'horizon-line', 'glow', 'account-header', 'onboarding-body-program'],
   });
-  private wiring?: ReturnType<typeof setTimeout>;
-
-  ngOnInit(): void {
-    if (!this.Feature || !this.AssetService.isMediaVideo(this.Feature.MediaType)) return;
-    const id = 'video_' + this.Feature.MediaName;
-    this.wiring = setTimeout(() => this.player.attach(document.getElementById(id) as HTMLVideoElement | null), 1);
-  }
-
-  ngOnDestroy(): void {
-    clearTimeout(this.wiring);
-    this.player.release();
-  }
 }

@@ -1,12 +1,13 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, Input, OnDestroy, ViewChild } from '@angular/core';
 import { SharedBasics } from '../shared-basics';
 import { VideoPlayer } from './video-player';
 
 /**
- * A video with its poster and play control. Whoever places it owns the player and attaches the element
- * "video_" + name to it:
+ * A video with its poster and play control. The page makes the player, and reads there how it goes:
  *
- *   <video-area [player]="player" [name]="MediaName" [source]="getVideoPath()" [poster]="getPosterPath()" />
+ *     readonly player = new VideoPlayer({ surroundings: ['account-header', 'actionBar'] });
+ *
+ *     <video-area [player]="player" [name]="VideoId" [source]="getVideoPath()" [poster]="getPosterPath()" />
  */
 @Component({
   selector: 'video-area',
@@ -15,7 +16,7 @@ import { VideoPlayer } from './video-player';
   imports: [SharedBasics],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class VideoAreaComponent {
+export class VideoAreaComponent implements OnDestroy {
   @Input({ required: true }) player!: VideoPlayer;
   /** The video's element is named "video_" and this. */
   @Input({ required: true }) name = '';
@@ -24,4 +25,17 @@ export class VideoAreaComponent {
   @Input() poster = '';
   /** Which part of the poster matters, as a background position. */
   @Input() placement = '';
+
+  private attaching?: ReturnType<typeof setTimeout>;
+
+  /** Another source has an element of its own. The player takes it over once the page has been drawn with it. */
+  @ViewChild('film') protected set film(film: ElementRef<HTMLVideoElement>) {
+    clearTimeout(this.attaching);
+    this.attaching = setTimeout(() => this.player.attach(film.nativeElement), 1);
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.attaching);
+    this.player.release();
+  }
 }

@@ -12,6 +12,8 @@ export interface VideoPlayerOptions {
   /** Style classes of what fades out around the video while it plays. */
   surroundings: string[];
   onHappening?: (happening: VideoHappening) => void;
+  /** False on a page whose own Back ends a video that plays; the app is not busy with it then. */
+  busy?: boolean;
 }
 
 /** Full screen under the names that browsers gave it. */
@@ -31,7 +33,7 @@ interface FullScreenPage {
 
 /**
  * Plays one video of a page in full screen: it turns the screen, keeps it awake and the app busy, and undoes all of
- * that when the video stops, however it stops. Create it where services can be injected; `release` it with the page.
+ * that when the video stops, however it stops. Create it where services can be injected, and show it with `<video-area>`.
  */
 export class VideoPlayer {
   VideoFile: HTMLVideoElement | null = null;
@@ -51,14 +53,13 @@ export class VideoPlayer {
 
   constructor(private readonly options: VideoPlayerOptions) {}
 
-  /** Takes the page's video element over, when there is one. */
-  attach(video: HTMLVideoElement | null): void {
-    this.listening.unsubscribe();
+  /** Takes a video element over, and lets go of the one before it. */
+  attach(video: HTMLVideoElement): void {
+    this.release();
     this.listening = new Subscription();
     this.VideoFile = video;
     this.VideoCanPlay = false;
     this.VideoError = false;
-    if (!video) return;
     const on = (names: string, handler: () => void) => {
       for (const name of names.split(' ')) this.listening.add(fromEvent(video, name).subscribe(handler));
     };
@@ -131,7 +132,7 @@ export class VideoPlayer {
     this.options.onHappening?.('play');
     this.handlePlayback();
     // Outside full screen the pause control has to stay within reach.
-    if (this.bFullScreen) this.setBusy(true);
+    if (this.bFullScreen && this.options.busy !== false) this.setBusy(true);
     if (this.ScreenOrientationService.isEnabled()) this.ScreenOrientationService.landscape();
     if (this.DeviceInsomniaService.isEnabled()) this.DeviceInsomniaService.keepAwake();
   }
