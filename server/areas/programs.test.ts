@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
+import { programs } from '../programs/catalogue.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();
@@ -125,5 +126,39 @@ test('every address that the app opens leads to a content', async () => {
   ]) {
     const { Succeeded, ContentAlias } = await open(`program/${route}`);
     assert.ok(Succeeded && `program/${route}`.endsWith(route.split('/').length > 3 ? ContentAlias : ''), route);
+  }
+});
+
+test('the programs are whole: names lead to one thing each, and films and sounds are there', async () => {
+  const isThere = async (file: string) =>
+    (await app.inject({ url: `/bucket/${file}`, headers: { range: 'bytes=0-9' } })).rawPayload.length === 10;
+  const reserved = ['start', 'notification', 'user-notification'];
+  const once = (list: { Alias: string }[], where: string) => {
+    const names = list.map(({ Alias }) => Alias);
+    assert.equal(new Set([...names, ...reserved]).size, names.length + reserved.length, where);
+  };
+  once(programs(), 'programs');
+  for (const program of programs()) {
+    if (program.MediaType === 4) assert.ok(await isThere(`program/${program.Alias}/${program.MediaName}.mp4`));
+    once(program.sections, program.Alias);
+    for (const section of program.sections) {
+      once(section.items, section.Alias);
+      // Next opens the first item of the section that follows.
+      assert.ok(program.separate || !section.items[0].aside, `${program.Alias}/${section.Alias}`);
+      for (const item of section.items) {
+        once(item.contents, item.Alias);
+        for (const { Alias } of item.contents) {
+          const route = ['program', program.Alias, section.Alias, item.Alias, Alias].join('/');
+          const { Succeeded, config, Type } = await open(route);
+          const media: string[] = [];
+          if (Type === 'ONBOARD') media.push(`program/${program.Alias}/${config.VideoId}.mp4`);
+          if (Type === 'LEARNING' && config.MediaType === 4) media.push(`learning/video/${config.MediaName}.mp4`);
+          if (Type === 'RELAXATION') media.push(...config.Playlist.map((track: any) => `meditations/${track.MediaName}.mp3`));
+          if (Type === 'COACH') media.push(...config.Structure.map((step: any) => `coach/audio/${step.Alias}.mp3`));
+          assert.ok(Succeeded, route);
+          for (const file of media) assert.ok(await isThere(file), file);
+        }
+      }
+    }
   }
 });

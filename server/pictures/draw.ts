@@ -15,7 +15,8 @@ export function drawPicture(path: string): string {
   const last = folders[folders.length - 1];
   if (folders[0] === 'companies') return drawLogo(last);
   if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
-  if (path.endsWith('.svg')) return drawIcon(last);
+  // The icons of lessons stand on a night sky.
+  if (path.endsWith('.svg')) return drawIcon(last, /^(learning|program\/[^/]+)\/icons\//.test(name));
   return drawScene(name, dice);
 }
 

@@ -45,12 +45,15 @@ const meanings: [words: RegExp, icon: string][] = [
   [/audio|sound|music|meditation/, 'headphones'],
 ];
 
-/** A line icon for a name: the package's own, or one of what it means; white for names ending in "-reverse". */
-export function drawIcon(name: string): string {
+/**
+ * A line icon for a name: the package's own, or one of what it means. It is white at night and for names that end in
+ * "-reverse".
+ */
+export function drawIcon(name: string, isNight = false): string {
   const plain = name.replace(/-reverse$/, '');
   const meaning = meanings.find(([words]) => words.test(plain))?.[1];
   const icon = [plain, meaning ?? '', ...plain.split(/[-_]/)].find((entry) => available.has(entry)) ?? 'moon-stars';
-  const colour = name === plain ? '#157a80' : '#ffffff';
+  const colour = isNight || name !== plain ? '#ffffff' : '#157a80';
   return readFileSync(join(folder, `${icon}.svg`), 'utf8')
     .replace('currentColor', colour)
     .replace('width="24"', 'width="96"')

@@ -1,4 +1,5 @@
 import { MediaTypes } from '../../src/core/constants/enums.ts';
+import { escape } from '../pages.ts';
 import type { Configs, Learning, Track } from './configs.ts';
 import type { WrittenContent } from './program.ts';
 import { prose } from './prose.ts';
@@ -29,21 +30,23 @@ export function cover(
   return { Type: 'COVER', ContentAlias: 'cover', config };
 }
 
-/** Something to learn. `media` says what stands above the text: `icon('coffee')`, `picture('quiet-sea')`, `film(…)`. */
-export function lesson(Title: string, text: string, ...media: Partial<Learning>[]): WrittenContent {
-  return learning('learning-module', { Type: 'MODULE', Title, Description: prose(text) }, media);
+/**
+ * Something to learn. `parts` stand around the text: `icon('coffee')`, `picture('quiet-sea')` or `film('breathing')`
+ * above it, `points(…)` below.
+ */
+export function lesson(Title: string, text: string, ...parts: Partial<Learning>[]): WrittenContent {
+  const config = learning({ Type: 'MODULE', Title, Description: '' }, parts);
+  config.Description = prose(text) + config.Description;
+  return { Type: 'LEARNING', ContentAlias: 'learning-module', config };
 }
 
 /** One thing to try, in a few plain sentences. */
-export function tip(Title: string, text: string, ...media: Partial<Learning>[]): WrittenContent {
-  return learning('tip', { Type: 'TIP', Title, Description: oneLine(text) }, media);
+export function tip(Title: string, text: string, ...parts: Partial<Learning>[]): WrittenContent {
+  const config = learning({ Type: 'TIP', Title, Description: oneLine(text) }, parts);
+  return { Type: 'LEARNING', ContentAlias: 'tip', config };
 }
 
-function learning(
-  ContentAlias: string,
-  text: Pick<Learning, 'Type' | 'Title' | 'Description'>,
-  media: Partial<Learning>[],
-): WrittenContent {
+function learning(text: Pick<Learning, 'Type' | 'Title' | 'Description'>, parts: Partial<Learning>[]): Learning {
   const config: Learning = {
     BulletPointHeading: '',
     MediaName: '',
@@ -56,7 +59,7 @@ function learning(
     ListItems: [],
     ...text,
   };
-  return { Type: 'LEARNING', ContentAlias, config: Object.assign(config, ...media) };
+  return Object.assign(config, ...parts);
 }
 
 export function icon(name: string): Partial<Learning> {
@@ -79,12 +82,12 @@ export function film(name: string): Partial<Learning> {
 
 /** The points to remember, each with its icon, under a heading. */
 export function points(
-  BulletPointHeading: string,
+  heading: string,
   ...entries: [icon: string, title: string, text: string][]
 ): Partial<Learning> {
   const colours = ['f4b49a', '7ccfc4', 'c6b3f0', '9ec5f4', 'f4b53f'];
   return {
-    BulletPointHeading,
+    Description: `<h3>${escape(heading)}</h3>`,
     ListItems: entries.map(([name, Title, Description], index) => ({
       Title,
       Description,

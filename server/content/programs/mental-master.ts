@@ -198,6 +198,7 @@ export default program({
 
               And whoever you are: **do not drive when you are sleepy.** Stop, if you feel it coming.`,
               icon('alert-triangle'),
+              { BulletPointHeading: 'Is it safe for you?' },
             ),
             lesson(
               'Find your window',

@@ -1,5 +1,5 @@
 import { tracks } from '../tracks.ts';
-import { complete, film, goOn, icon, lesson, listen, picture, points, tip } from '../../programs/lessons.ts';
+import { complete, film, fullPicture, goOn, icon, lesson, listen, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
 
@@ -51,7 +51,7 @@ export default program({
 
               A muscle that you tighten on purpose relaxes further than before. That is all there is to this exercise. Leave out
               whatever hurts, and do not hold your breath.`,
-              picture('calm-sofa'),
+              picture('warm-sofa'),
             ),
             listen(tracks.muscleRelaxation),
             goOn('Heavy?', 'Then it worked. If not, it often takes a few evenings.', 'Pass it on'),
@@ -81,11 +81,12 @@ export default program({
           MinorTitle: 'Last leg',
           Description: 'A head that looks at a lake cannot read the news.',
           contents: [
+            lesson('Look at this for a moment', 'Then close your eyes. You will still see it.', fullPicture('quiet-lake')),
             lesson(
               'Give your head something better',
               `"Think of nothing" has never worked. But your head can only look at one thing at a time. So give it a place that it
               likes, with so many details that there is no room left for anything else.`,
-              picture('quiet-lake'),
+              icon('photo'),
             ),
             listen(tracks.visualisation),
             tip(

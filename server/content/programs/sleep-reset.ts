@@ -47,7 +47,7 @@ export default program({
     {
       Alias: 'week-1',
       Title: 'Your nights',
-      Theme: 'night',
+      Theme: 'week-1',
       Description: 'Your body loves nothing more than a rhythm. This week you give it one.',
       items: [
         day(1, 'One time to get up', 'The anchor of everything else.', `
@@ -89,7 +89,7 @@ export default program({
     {
       Alias: 'week-2',
       Title: 'Your days',
-      Theme: 'morning',
+      Theme: 'week-2',
       Description: 'Sleep is made while you are awake.',
       items: [
         day(8, 'Collect some tiredness', 'Every waking hour counts.', `
@@ -125,7 +125,7 @@ export default program({
     {
       Alias: 'week-3',
       Title: 'Your head',
-      Theme: 'evening',
+      Theme: 'week-3',
       Description: 'You cannot switch it off. You can give it better hours.',
       items: [
         day(15, 'An appointment for worries', 'At five, not at midnight.', `
@@ -163,7 +163,7 @@ export default program({
     {
       Alias: 'week-4',
       Title: 'Your own way',
-      Theme: 'afternoon',
+      Theme: 'week-4',
       Description: 'What you keep now, you keep for years.',
       items: [
         day(22, 'How much do you need?', 'Eight is an average, not a rule.', `

@@ -71,7 +71,6 @@ export default program({
     {
       Alias: 'sleep',
       Title: 'Your sleep',
-      Theme: 'night',
       items: [
         {
           Alias: 'check-in',
@@ -173,7 +172,6 @@ export default program({
     {
       Alias: 'tools',
       Title: 'Tools for the night',
-      Theme: 'night',
       items: [
         { Alias: 'meditations', MajorTitle: 'Meditations', contents: [playlist('Meditations', Object.values(tracks))] },
         { Alias: 'soothing-sounds', MajorTitle: 'Soothing sounds', contents: [playlist('Soothing Sounds', sounds)] },
