@@ -11,7 +11,7 @@ import { KeyboardService } from '../../core/services/keyboard.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { ChatAnswering } from './chat-answering';
-import { Following } from './chat-script';
+import { Following, progressOf } from './chat-script';
 import { ScrollToEnd } from './scroll-to-end';
 
 /**
@@ -246,6 +246,11 @@ export abstract class ChatPageBase extends ChatAnswering {
   /** The hour of the night scene. */
   getDisplayClass(): string {
     return this.AccountMobileService.DisplayClass;
+  }
+
+  /** How far the conversation has come, 0 to 1; the sky brightens with it. */
+  getProgress(): number {
+    return progressOf(this.Script, this.Responses);
   }
 
   /** The space below the messages, so that the answers don't cover the last one. */

@@ -62,6 +62,14 @@ export function findStep(script: ChatScript<any>, field: ChatField): ChatStep<an
   return Object.entries(script).find(([key]) => ChatStepAliases[key as ChatStepKey] === field.Alias)?.[1];
 }
 
+/** How far a conversation has come, 0 to 1, by the questions asked and those that its script may still ask. */
+export function progressOf(script: ChatScript<any>, asked: ChatField[]): number {
+  const steps = Object.keys(script);
+  const latest = steps.findIndex((key) => ChatStepAliases[key as ChatStepKey] === asked.at(-1)?.Alias);
+  const answered = Math.max(0, asked.length - 1);
+  return answered / Math.max(1, answered + steps.length - 1 - latest);
+}
+
 /** The question of a step, without the data of its input. */
 export function createField<Page>(key: ChatStepKey, step: ChatStep<Page>, page: Page): ChatField {
   const field = new ChatField();
