@@ -25,6 +25,9 @@ export interface Assessment {
 
 const kind = 'assessment';
 
+/** The version of the short assessment. */
+const shortVersion = 100;
+
 /**
  * Keeps a scored assessment; the one taken last is the person's result, and the one before is what it is compared to.
  * One that comes again, because its reply got lost, is the same one still.
@@ -56,6 +59,12 @@ export function latestBand(store: Store, uid: number, name: MeasureName): number
   return score === undefined ? 0 : bandOf(name, score);
 }
 
+/** The person whose results an id opens, or null. */
+export function ownerOfResults(store: Store, id: string): Account | null {
+  const owner = store.readSlip<{ uid: number }>(kind, id);
+  return owner && store.account(owner.uid);
+}
+
 /** The person's results as the app reads them, or null before the first assessment. */
 export function resultRecord(store: Store, account: Account, withPrevious = false): Record<string, unknown> | null {
   const [latest, previous] = assessmentsOf(store, account.uid);
@@ -64,7 +73,8 @@ export function resultRecord(store: Store, account: Account, withPrevious = fals
   const old = withPrevious ? previous : undefined;
   const names = Object.keys(latest.scores) as MeasureName[];
   return {
-    ID: latest.taken,
+    // Whoever took the short assessment may not be signed in later; the id then lets them in.
+    ID: latest.version === shortVersion ? store.issueSlip(kind, { uid: account.uid }, 14 * 24 * 60) : latest.taken,
     Name: FirstName,
     Fullname: `${FirstName} ${LastName}`,
     Company: account.profile['Company'] ?? '',

@@ -3,17 +3,19 @@ import { historyOf } from '../content/histories.ts';
 import type { MeasureName } from '../content/results.ts';
 import { measures } from '../content/results.ts';
 import { sampleAccounts } from '../people.ts';
-import { assessmentsOf, keepAssessment, resultRecord } from '../results.ts';
+import { assessmentsOf, keepAssessment, ownerOfResults, resultRecord } from '../results.ts';
 import { seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
-import { mobile, refuse, rest } from '../routing.ts';
+import { ErrorCodes, open, refuse, rest } from '../routing.ts';
 import { bandOf } from '../scales.ts';
 
 /** What the person's assessments found. */
 export const results: Area = {
   routes: [
-    mobile(LegacyApiPaths.GET_USER_DASHBOARD, (call) => {
-      const Result = resultRecord(call.store, call.account, call.body.flag('ChangeData'));
+    open.mobile(LegacyApiPaths.GET_USER_DASHBOARD, ({ account, body, store }) => {
+      const owner = account ?? ownerOfResults(store, body.text('Token', ''));
+      if (!owner) refuse('Please sign in to see your results.', ErrorCodes.SIGNED_OUT);
+      const Result = resultRecord(store, owner, body.flag('ChangeData'));
       return Result ? { VoskEnabled: 1, Result } : refuse('There are no results yet. They come with your first assessment.');
     }),
     rest('GET', RestApiPaths.RESULT_SUMMARY, summary),

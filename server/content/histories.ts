@@ -5,6 +5,9 @@ export interface History {
   assessments: (Omit<Assessment, 'taken'> & { daysAgo: number })[];
   /** The ids of the actions that were finished. */
   finished: number[];
+  /** Those that were opened and not finished, and those that were dismissed. */
+  begun?: number[];
+  dismissed?: number[];
   /** The goal, and for how many days it has been practised. */
   goal?: { id: number; days: number };
   /** How many lessons of a course were finished, by its alias. */
@@ -69,7 +72,7 @@ const histories: Record<string, History> = {
         ...night,
         daysAgo: 61,
         overall: 46,
-        scores: { ...scores, SleepEfficiency: 71, Insomnia: 19, SleepApnoea: 5, PHQ4: 6, Anxiety: 3, Habits: 16 },
+        scores: { ...scores, Sleep: 2.3, SleepEfficiency: 71, Insomnia: 19, SleepApnoea: 5, PHQ4: 6, Anxiety: 3, Habits: 16 },
         asleep: 340,
         inBed: 480,
         awake: 140,
@@ -78,13 +81,15 @@ const histories: Record<string, History> = {
         ...night,
         daysAgo: 30,
         overall: 64,
-        scores: { ...scores, SleepEfficiency: 84, Insomnia: 12, SleepApnoea: 5, Environment: 7 },
+        scores: { ...scores, Sleep: 1.3, SleepEfficiency: 84, Insomnia: 12, SleepApnoea: 5, Environment: 7 },
         asleep: 405,
         inBed: 480,
         awake: 75,
       },
     ],
     finished: [1, 3, 6, 8],
+    begun: [5],
+    dismissed: [9],
     goal: { id: 3, days: 24 },
     lessons: { 'daily-habit-hacks': 6, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,

@@ -1,5 +1,4 @@
 import { Directive, inject, ViewChild } from '@angular/core';
-import { ApiResponse } from '../core/api/api-response';
 import { AppAvailability } from '../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { AssetService } from '../core/services/asset.service';
@@ -132,25 +131,7 @@ export abstract class AppOverlays extends EarnedOverlays {
 
   async onClickReportDownload(): Promise<void> {
     const summary = this.resultsSummary;
-    if (!summary) return;
-    if (summary.ReportUrl === '') {
-      summary.LoadingReport = true;
-      const response: ApiResponse<{ url: string }> = await this.ResultsService.getWellnessReportNew();
-      summary.LoadingReport = false;
-      if (!response.Succeeded) {
-        this.ContextService.ErrorReport = response.ErrorMessage;
-        return;
-      }
-      summary.ReportUrl = response.Data.url;
-      if (this.resultsSummary !== summary) return;
-    }
-    this.ContextService.track(
-      TrackEvents.RESULTS_DOWNLOAD_REPORT,
-      TrackCategories.RESULTS,
-      TrackActions.DOWNLOAD,
-      1,
-    );
-    window.open(summary.ReportUrl, '_system', 'location=yes');
+    if (summary) await this.ResultsService.openReport(summary, () => this.resultsSummary === summary);
   }
 
   onClickCloseResults(): void {

@@ -17,3 +17,8 @@ export function localDay(text: string): Date {
   const [year, month, day] = text.slice(0, 10).split('-').map(Number);
   return new Date(year, month - 1, day);
 }
+
+/** The instant that a text of the server names; a day without a time is that day here. */
+export function toInstant(text: unknown): Date {
+  return /^\d{4}-\d\d-\d\d$/.test(String(text)) ? localDay(String(text)) : new Date(String(text));
+}

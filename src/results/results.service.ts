@@ -4,6 +4,7 @@ import { ApiMethod } from '../core/api/api-session';
 import { NotifyingApiService } from '../core/api/notifying-api.service';
 import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
 import { AppConstants } from '../core/constants/app-constants';
+import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { ServerRecord } from '../core/models/record';
 import { ContextService } from '../core/services/context.service';
 import { ResultCategory } from './models/result-category';
@@ -11,6 +12,15 @@ import { ResultItem } from './models/result-item';
 import { ResultSummaryData } from './models/result-summary-data';
 
 const { ResultCategories } = AppConstants;
+
+/** `VersionNo` of the results of a lite assessment. */
+const LITE = 100;
+
+/** Who shows a way to the report: its address, "" until it has been fetched, and whether that is under way. */
+export interface ReportHolder {
+  ReportUrl: string;
+  LoadingReport: boolean;
+}
 
 /** Fetches the results of the person's assessments and keeps the latest for every page that shows them. */
 @Injectable({ providedIn: 'root' })
@@ -29,6 +39,7 @@ export class ResultsService extends NotifyingApiService {
   /** Fetches the results; with change data 1 the scores of the previous assessment come along. */
   async GetUserDashboard(changeData: number, token?: string | null): Promise<ApiResponse> {
     const reply = await this.post(LegacyApiPaths.GET_USER_DASHBOARD, {
+      // Whoever comes by a link to their results may be known to no organisation here.
       CID: this.ContextService.installation?.CID ?? 0,
       Token: token ?? '',
       ChangeData: changeData,
@@ -50,11 +61,20 @@ export class ResultsService extends NotifyingApiService {
     return this.Results !== null && (changeData !== 1 || this.bWithPrevious);
   }
 
+  /** Whether the results held are those of a lite assessment. */
+  isLite(): boolean {
+    return this.Results?.VersionNo === LITE;
+  }
+
+  /** The category with this slug, or none. */
+  getResultCategory(slug: string): ResultCategory | undefined {
+    const categories = Object.values(this.Results ?? {}).filter((value) => value instanceof ResultCategory);
+    return categories.find((category) => category.Id === slug);
+  }
+
   /** The words on the category with this slug, or none. The mental health score has no page of its own. */
   getResultDetail(slug: string): ResultItem | null {
-    if (!this.Results || slug === ResultCategories.PHQ4) return null;
-    const categories = Object.values(this.Results).filter((value) => value instanceof ResultCategory);
-    return categories.find((category) => category.Id === slug)?.Detail ?? null;
+    return slug === ResultCategories.PHQ4 ? null : (this.getResultCategory(slug)?.Detail ?? null);
   }
 
   /** Asks for the address (`url`) of the person's wellness report. */
@@ -65,6 +85,21 @@ export class ResultsService extends NotifyingApiService {
   /** Asks for the address (`url`) of the person's wellness report in its present form. */
   getWellnessReportNew(): Promise<ApiResponse> {
     return this.get(RestApiPaths.WELLNESS_REPORT_NEW);
+  }
+
+  /** Opens the report outside the app, if it is still wanted once its address is there. */
+  async openReport(report: ReportHolder, isWanted: () => boolean): Promise<void> {
+    if (report.ReportUrl === '') {
+      report.LoadingReport = true;
+      const reply: ApiResponse<{ url: string }> = await this.getWellnessReportNew();
+      report.LoadingReport = false;
+      if (reply.Succeeded) report.ReportUrl = reply.Data.url;
+      else this.ContextService.ErrorReport = reply.ErrorMessage;
+      if (!reply.Succeeded || !isWanted()) return;
+    }
+    const { RESULTS_DOWNLOAD_REPORT } = TrackEvents;
+    this.ContextService.track(RESULTS_DOWNLOAD_REPORT, TrackCategories.RESULTS, TrackActions.DOWNLOAD, 1);
+    window.open(report.ReportUrl, '_system', 'location=yes');
   }
 
   /** Asks for what the person does well (`Good`) and finds hard (`Bad`). */

@@ -25,6 +25,7 @@ import { PageStateComponent } from './page-state/page-state.component';
 import { PlatformBackgroundComponent } from './platform-background/platform-background.component';
 import { ProgramMediaFeatureComponent } from './program-media-feature/program-media-feature.component';
 import { SharedBasics } from './shared-basics';
+import { StepBarComponent } from './step-bar/step-bar.component';
 import { SuccessReportComponent } from './success-report/success-report.component';
 import { UserHeaderComponent } from './user-header/user-header.component';
 import { VideoAreaComponent } from './video/video-area.component';
@@ -55,6 +56,7 @@ const shared = [
   PageStateComponent,
   AppChartDirective,
   NgTooltipDirective,
+  StepBarComponent,
   StepHeadingDirective,
   SuccessReportComponent,
   WearableFilterPipe,

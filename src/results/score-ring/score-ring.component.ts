@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { AppConstants } from '../../core/constants/app-constants';
+import { SharedModule } from '../../shared/shared.module';
+import { bandClass } from '../bands';
+
+const { ResultType, ResultTypes } = AppConstants;
+
+/** What the bands of the sleep score are called beside the ring. */
+const WORDS: Record<number, string> = {
+  [ResultTypes.Acceptable]: 'Acceptable',
+  [ResultTypes.Borderline]: 'Borderline',
+  [ResultTypes.High]: 'High risk',
+};
+
+/** The sleep score as a moon's path around the night: the further it has come, the better. */
+@Component({
+  selector: 'score-ring',
+  templateUrl: './score-ring.component.html',
+  styleUrl: './score-ring.component.css',
+  imports: [SharedModule],
+  host: { '[class]': 'band' },
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ScoreRingComponent {
+  /** From 0 to 100. */
+  @Input({ required: true }) score = 0;
+  /** The band of the score, one of `ResultTypes`. */
+  @Input({ required: true }) result = 0;
+  /** Stands after the score, such as "%". */
+  @Input() unit = '';
+  @Input() caption = '';
+
+  protected get band(): string {
+    return bandClass(ResultType.Risk, this.result);
+  }
+
+  protected get word(): string {
+    return WORDS[this.result] ?? '';
+  }
+
+  protected get part(): number {
+    return Math.min(Math.max(Number(this.score) || 0, 0), 100);
+  }
+}

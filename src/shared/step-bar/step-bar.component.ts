@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { ContextService } from '../../core/services/context.service';
+import { SharedBasics } from '../shared-basics';
+
+/**
+ * The bar at the foot of a page with its ways back and on; they are away while a page slides:
+ * `<step-bar back="Back" next="Next" (backward)="onBackButton()" (forward)="onNextButton()" />`
+ */
+@Component({
+  selector: 'step-bar',
+  template: `
+    <div class="actionBar {{ scene }}" [class.away]="isNavigationDisabled()">
+      @if (back) {
+        <button class="step-back" type="button" [disabled]="isNavigationDisabled()" (click)="backward.emit()">
+          <span class="glyph" [style.--picture]="'url(' + ('arrow_back.svg' | getAsset: 'icons') + ')'"></span>{{ back }}
+        </button>
+      }
+      @if (next) {
+        <button class="step-next" type="button" [disabled]="isNavigationDisabled()" (click)="forward.emit()">
+          {{ next }}<span class="glyph" [style.--picture]="'url(' + ('arrow_forward.svg' | getAsset: 'icons') + ')'"></span>
+        </button>
+      }
+    </div>
+  `,
+  styles: `
+    /* What scrolls by fades under the bar. */
+    .actionBar { pointer-events: none; }
+    .actionBar:not(.night) { background: linear-gradient(transparent, var(--page) 50%); }
+    .away { visibility: hidden; }
+    button { pointer-events: auto; }
+  `,
+  imports: [SharedBasics],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class StepBarComponent {
+  private readonly ContextService = inject(ContextService);
+
+  /** The labels; without one there is no such button. */
+  @Input() back = '';
+  @Input() next = '';
+  /** "night" over a night scene. */
+  @Input() scene = '';
+  @Output() readonly backward = new EventEmitter<void>();
+  @Output() readonly forward = new EventEmitter<void>();
+
+  protected isNavigationDisabled(): boolean {
+    return this.ContextService.isDisableNavigation();
+  }
+}
