@@ -167,6 +167,8 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'checkin-sleep-quality': 'star',
     'goal': 'target-arrow',
     'goal-log-icon': 'edit',
+    'goal-outcome-success': ['circle-check', GREEN],
+    'first-place': ['crown', AMBER],
     'questionnaire': 'clipboard-text',
     'questionnaire-results': 'report-analytics',
     'reset-badges': 'award',

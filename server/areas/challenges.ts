@@ -16,11 +16,10 @@ export const challenges: Area = {
       return {
         Goal: currentGoal(call.store, uid),
         Goals: goalOutcomes(call.store, uid, 30),
-        GoalMappings: chosenGoals(call.store, uid).map(({ goal: { Title, Alias }, since }) => ({
-          DateCreated: since,
-          Title,
-          Alias,
-        })),
+        // The app takes the first that fits a day.
+        GoalMappings: chosenGoals(call.store, uid)
+          .reverse()
+          .map(({ goal: { Title, Alias }, since }) => ({ DateCreated: since, Title, Alias })),
         WorkplaceChallenge: workplaceChallenge(call),
       };
     }),
@@ -45,20 +44,36 @@ function workplaceChallenge(call: Call): Record<string, unknown> | null {
   const { account, store } = call;
   const running = openChallenges(call).find(({ starts }) => startDay(starts) <= today());
   if (!running) return null;
-  const members = store.members(account.region, account.cid);
   const department = account.profile['Company'];
-  const colleagues = members.filter(({ profile }) => profile['Company'] === department);
+  const members = [
+    ...store.members(account.region, account.cid).map(({ points, profile }) => ({ points, in: profile['Company'] })),
+    ...colleagues(running),
+  ];
   return {
     Title: running.Title,
     TotalPoints: members.reduce((total, { points }) => total + points, 0),
     GoalPoints: running.GoalPoints,
     LeaderboardOverall: rank(account, members, 'organisation'),
-    LeaderboardDepartment: department ? rank(account, colleagues, department) : null,
+    LeaderboardDepartment: department ? rank(account, members.filter((each) => each.in === department), department) : null,
   };
 }
 
+interface Competitor {
+  points: number;
+  /** The department. */
+  in: string;
+}
+
+/** Everybody without an account here, who does a little every day. */
+function colleagues({ others = {}, starts }: Challenge): Competitor[] {
+  const days = Math.round((Date.parse(today()) - Date.parse(startDay(starts))) / (24 * 60 * 60_000));
+  return Object.entries(others).flatMap(([department, points]) =>
+    points.map(([first, daily]) => ({ points: first + daily * days, in: department })),
+  );
+}
+
 /** The person's place among others; those with as many points share it. */
-function rank({ points }: Account, among: Account[], Title: string): Record<string, unknown> {
+function rank({ points }: Account, among: Competitor[], Title: string): Record<string, unknown> {
   return { Title, Pool: among.length, Rank: among.filter((other) => other.points > points).length + 1 };
 }
 
@@ -67,6 +82,6 @@ function openChallenges({ region, account }: Call): Challenge[] {
 }
 
 function startDay(starts: Challenge['starts']): string {
-  if (starts !== 'next Monday') return starts;
+  if (starts === 'this month') return `${today().slice(0, 8)}01`;
   return dayFromNow((8 - new Date().getDay()) % 7 || 7);
 }

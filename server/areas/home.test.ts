@@ -81,10 +81,26 @@ test('the goals tab has the days of the goal, and the place among the colleagues
   const [ana, ivo] = [await tab('ana'), await tab('ivo')];
   assert.deepEqual([ivo.Goal.Alias, ivo.GoalMappings.length, ivo.WorkplaceChallenge], ['wind-down', 1, null]);
   assert.ok(ivo.Goals[0].date_key < ivo.Goals[1].date_key);
-  const { LeaderboardOverall, LeaderboardDepartment } = ana.WorkplaceChallenge;
   assert.deepEqual([ana.Goal, ana.Goals], [null, []]);
-  assert.deepEqual(LeaderboardOverall, { Title: 'organisation', Pool: 4, Rank: 2 });
-  assert.deepEqual(LeaderboardDepartment, { Title: 'Sales', Pool: 1, Rank: 1 });
+  const { LeaderboardOverall: all, LeaderboardDepartment: sales } = ana.WorkplaceChallenge;
+  assert.deepEqual([all.Title, all.Pool, sales.Title, sales.Pool], ['organisation', 24, 'Sales', 7]);
+
+  // Choosing a goal earns points, and with them a better place.
+  const choose = (who: string) => call('POST /au/api/goals/select', { goalId: 1, notification: 0 }, tokens[who]);
+  await choose('ana');
+  assert.ok((await tab('ana')).WorkplaceChallenge.LeaderboardOverall.Rank < all.Rank);
+  // The latest choice comes first, since the app takes the first that fits a day.
+  await choose('ivo');
+  const mappings: { Alias: string }[] = (await tab('ivo')).GoalMappings;
+  assert.deepEqual(mappings.map(({ Alias }) => Alias), ['sleep-hours', 'wind-down']);
+});
+
+test('the tools say which of them are still locked', async () => {
+  const locked = async (who: string) =>
+    (await call('POST /au/mobile/UserAPI/GetUserHomeToolScreen', {}, tokens[who])).Data.Items.filter(
+      ({ Status }: { Status: number }) => Status === 2,
+    ).map(({ Alias }: { Alias: string }) => Alias);
+  assert.deepEqual([await locked('mei'), await locked('ivo')], [['sleep-report', 'reminder'], []]);
 });
 
 test('a challenge at work can be joined and left by those it is for', async () => {

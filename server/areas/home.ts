@@ -1,8 +1,10 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
-import { ActionStatuses } from '../../src/core/constants/enums.ts';
+import { ActionStatuses, HomeItemStates } from '../../src/core/constants/enums.ts';
 import type { Action } from '../content/actions.ts';
 import { actions } from '../content/actions.ts';
 import { historyOf } from '../content/histories.ts';
+import type { Tool } from '../content/tools.ts';
+import { tools } from '../content/tools.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
 import { courses } from '../programs/catalogue.ts';
@@ -18,19 +20,26 @@ const kind = 'action';
 export const home: Area = {
   routes: [
     mobile(LegacyApiPaths.GET_USER_HOME_SCREEN, homeScreen),
-    mobile(LegacyApiPaths.GET_USER_ACTIONS, (call) => actionRecords(call).filter(isOpen)),
+    mobile(LegacyApiPaths.GET_USER_ACTIONS, (call) => actionRecords(call).filter(isOnOffer)),
     mobile(LegacyApiPaths.SET_USER_ACTION, setAction),
     mobile(LegacyApiPaths.GET_PERSONALISED_PROGRAM, (call) => ({
       Directors: directorRecords(call),
       Actions: actionRecords(call).filter(isOpen),
     })),
+    mobile(LegacyApiPaths.GET_USER_HOME_TOOLS_SCREEN, (call) => ({
+      Title: 'Tools',
+      Alias: 'tools',
+      Items: tools.map((tool) => toolRecord(call, tool)),
+    })),
     mobile(LegacyApiPaths.GET_USER_YOU_SCREEN, (call) => scoreOf(call) ?? { SleepScore: 0, SleepScoreResult: 0 }),
   ],
   seed({ store }: World) {
     for (const { uid, email, record } of sampleAccounts(store)) {
-      const { finished } = historyOf(email);
       if (!record.Onboarded) continue;
+      const { finished, begun = [], dismissed = [] } = historyOf(email);
       for (const id of finished) store.put(uid, kind, id, ActionStatuses.CLOSED);
+      for (const id of begun) store.put(uid, kind, id, ActionStatuses.INCOMPLETE);
+      for (const id of dismissed) store.put(uid, kind, id, ActionStatuses.DISMISSED);
     }
   },
 };
@@ -62,6 +71,21 @@ function scoreOf({ store, account }: Call): { SleepScore: number; SleepScoreResu
   return latest ? { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) } : null;
 }
 
+function toolRecord({ host, store, account }: Call, { external, needs, URL, ...tool }: Tool): Record<string, unknown> {
+  const has = {
+    goal: () => currentGoal(store, account.uid) !== null,
+    diary: () => store.all(account.uid, 'sleep-diary').size >= 7,
+  };
+  return {
+    Status: !needs || has[needs.what]() ? HomeItemStates.OPEN : HomeItemStates.LOCKED,
+    Explaination: needs?.Explaination ?? '',
+    MediaPlacement: '50% 50%',
+    ...tool,
+    URL: external ? host + URL : URL,
+    ExternalLink: external ? 1 : 0,
+  };
+}
+
 type ActionRecord = Omit<Action, 'suits'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each. */
@@ -81,6 +105,11 @@ function actionRecords({ store, account }: Call): ActionRecord[] {
 
 function isOpen({ ActionStatus }: ActionRecord): boolean {
   return ActionStatus === ActionStatuses.OPEN || ActionStatus === ActionStatuses.INCOMPLETE;
+}
+
+/** Finished ones can be looked at again; dismissed ones are gone. */
+function isOnOffer({ ActionStatus }: ActionRecord): boolean {
+  return ActionStatus !== ActionStatuses.DISMISSED;
 }
 
 /** Keeps what became of an action. Looking at a finished one again doesn't open it. */

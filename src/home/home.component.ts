@@ -8,15 +8,16 @@ import { LocalStorageService } from '../core/services/local-storage.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { WearableService } from '../core/services/wearable.service';
-import { settings } from '../core/settings';
 import { Director } from '../director/models/director';
 import { ProgramService } from '../program/program.service';
 import { SharedModule } from '../shared/shared.module';
+import { ActionCardComponent } from './action-card/action-card.component';
 import { ActionRemindersService } from './action-reminders.service';
 import { HomeInviteComponent } from './home-invite/home-invite.component';
 import { HomeView } from './home-view';
 import { HomeAction } from './models/home-action';
 import { HomeChallenge, HomeScreen } from './models/home-screen';
+import { TabErrorComponent } from './tab-error/tab-error.component';
 
 /** The day of the program from which on the person is led to its closing conversation. */
 const CLOSURE_DAY = 21;
@@ -24,20 +25,12 @@ const CLOSURE_DAY = 21;
 /** How long a joined challenge that has begun is announced, in milliseconds. */
 const JOINED_TIME = 4000;
 
-/** The icon and the word for each kind of action. */
-const ACTION_TYPES: Record<number, { icon: string; label: string }> = {
-  1: { icon: 'action-text.svg', label: 'Text' },
-  2: { icon: 'action-quiz.svg', label: 'Quiz' },
-  3: { icon: 'action-audio.svg', label: 'Audio' },
-  4: { icon: 'action-workbook.svg', label: 'Workbook' },
-};
-
 /** The first tab: a greeting, what to do next, and today's actions. */
 @Component({
   selector: 'home-page',
   templateUrl: './home.component.html',
   styleUrl: './home.component.css',
-  imports: [SharedModule, HomeInviteComponent],
+  imports: [SharedModule, ActionCardComponent, HomeInviteComponent, TabErrorComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeComponent extends HomeView {
@@ -49,8 +42,6 @@ export class HomeComponent extends HomeView {
   private readonly WearableService = inject(WearableService);
 
   readonly ONE_MINUTE = 60000;
-  readonly supportAddress = settings.problemReportPage;
-  readonly actionTypes = ACTION_TYPES;
 
   @ViewChild(HomeInviteComponent) private invite!: HomeInviteComponent;
   private minuteTimer: ReturnType<typeof setTimeout> | undefined;

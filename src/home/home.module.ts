@@ -3,16 +3,30 @@ import { RouterModule, Routes } from '@angular/router';
 import { PlaceholderPage } from '../shared/placeholder-page';
 import { HomeComponent } from './home.component';
 
+const loadYou = () => import('./you/home-you.component').then((file) => file.HomeYouComponent);
+
 export const HomeRoutes: Routes = [
   { path: 'home', component: HomeComponent },
   { path: 'home/mode/:id', component: HomeComponent },
-  { path: 'home/tools', component: PlaceholderPage },
-  { path: 'home/actions', component: PlaceholderPage },
+  {
+    path: 'home/tools',
+    loadComponent: () => import('./tools/home-tools.component').then((file) => file.HomeToolsComponent),
+  },
+  {
+    path: 'home/actions',
+    loadComponent: () => import('./actions/home-actions.component').then((file) => file.HomeActionsComponent),
+  },
   { path: 'home/sleep-reset', component: PlaceholderPage },
-  { path: 'challenges', component: PlaceholderPage },
-  { path: 'you', component: PlaceholderPage },
-  { path: 'you/settings', component: PlaceholderPage }, // HomeYouComponent
-  { path: 'embargo', component: PlaceholderPage },
+  {
+    path: 'challenges',
+    loadComponent: () => import('./challenges/home-challenges.component').then((file) => file.HomeChallengesComponent),
+  },
+  { path: 'you', loadComponent: loadYou },
+  { path: 'you/settings', loadComponent: loadYou },
+  {
+    path: 'embargo',
+    loadComponent: () => import('./embargo/home-embargo.component').then((file) => file.HomeEmbargoComponent),
+  },
   {
     path: 'daily-checkin',
     loadComponent: () => import('./daily-checkin/home-daily-checkin.component').then((file) => file.HomeDailyCheckinComponent),

@@ -12,7 +12,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from 
   `,
   styles: `
     .waiting { display: grid; place-items: center; min-height: 52px; color: var(--accent); }
-    .pill { width: 100%; color: var(--card); background: var(--ink); }
+    .pill { width: 100%; color: var(--on-ink); background: var(--ink); }
     .acceptable { background: var(--acceptable); }
     .borderline { background: var(--borderline); }
     .high { background: var(--high); }

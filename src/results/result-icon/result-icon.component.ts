@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
-import { SharedBasics } from '../../shared/shared-basics';
+import { VnIconComponent } from '../../shared/icon/vn-icon.component';
 
 /** The packaged picture of each result category. */
 const PICTURES: Record<string, string> = {
@@ -22,13 +22,13 @@ const PICTURES: Record<string, string> = {
 /** The picture of a result category, by its slug. */
 @Component({
   selector: 'result-icon',
-  template: `<span class="glyph" [style.--picture]="'url(' + (picture | getAsset: 'icons') + ')'"></span>`,
+  template: `<vn-icon [name]="picture" />`,
   styles: `
     :host { display: grid; place-items: center; flex: none; width: 48px; height: 48px; border-radius: 50%; color: var(--accent); background: var(--accent-tint); }
     :host(.big) { width: 88px; height: 88px; }
     :host(.big) .glyph { width: 44px; height: 44px; }
   `,
-  imports: [SharedBasics],
+  imports: [VnIconComponent],
   host: { '[class]': '"checkin-icon-results " + category', 'aria-hidden': 'true' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })

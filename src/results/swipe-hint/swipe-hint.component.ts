@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { SharedBasics } from '../../shared/shared-basics';
+import { VnIconComponent } from '../../shared/icon/vn-icon.component';
 
 /** Says that a swipe leads on. A tap does so too, for people who can't swipe: `<swipe-hint (click)="…">Swipe next</swipe-hint>` */
 @Component({
   selector: 'swipe-hint',
   template: `
     <button type="button">
-      <span class="glyph" [style.--picture]="'url(' + ('swipe.svg' | getAsset: 'icons') + ')'"></span>
+      <vn-icon name="swipe.svg" />
       <b><ng-content /></b>
     </button>
   `,
@@ -16,7 +16,7 @@ import { SharedBasics } from '../../shared/shared-basics';
     .glyph { animation: beckon 2.4s 1.5s ease-in-out 3; }
     @keyframes beckon { 40% { translate: -10px 0; } 70% { translate: 0; } }
   `,
-  imports: [SharedBasics],
+  imports: [VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SwipeHintComponent {}

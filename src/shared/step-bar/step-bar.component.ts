@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { ContextService } from '../../core/services/context.service';
-import { SharedBasics } from '../shared-basics';
+import { VnIconComponent } from '../icon/vn-icon.component';
 
 /**
  * The bar at the foot of a page with its ways back and on; they are away while a page slides:
@@ -12,12 +12,12 @@ import { SharedBasics } from '../shared-basics';
     <div class="actionBar {{ scene }}" [class.away]="isNavigationDisabled()">
       @if (back) {
         <button class="step-back" type="button" [disabled]="isNavigationDisabled()" (click)="backward.emit()">
-          <span class="glyph" [style.--picture]="'url(' + ('arrow_back.svg' | getAsset: 'icons') + ')'"></span>{{ back }}
+          {{ back }}
         </button>
       }
       @if (next) {
         <button class="step-next" type="button" [disabled]="isNavigationDisabled()" (click)="forward.emit()">
-          {{ next }}<span class="glyph" [style.--picture]="'url(' + ('arrow_forward.svg' | getAsset: 'icons') + ')'"></span>
+          {{ next }}<vn-icon name="arrow_forward.svg" />
         </button>
       }
     </div>
@@ -29,7 +29,7 @@ import { SharedBasics } from '../shared-basics';
     .away { visibility: hidden; }
     button { pointer-events: auto; }
   `,
-  imports: [SharedBasics],
+  imports: [VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class StepBarComponent {

@@ -1,0 +1,104 @@
+/** A tile of the tools page. */
+export interface Tool {
+  Title: string;
+  Description: string;
+  /** Names the tile's icon. */
+  Alias: string;
+  /** A route of the app, or with `external` a page of this server. */
+  URL: string;
+  external?: boolean;
+  /** 1 spotlight, 2 block, 3 large block, 4 small block. */
+  Type: number;
+  ButtonLabel?: string;
+  MediaName?: string;
+  MediaBGColor: string;
+  /** What has to be there first, and how the app says so. */
+  needs?: { what: 'goal' | 'diary'; Explaination: string };
+  /** 0 is a tool that is not made yet. */
+  Status?: number;
+}
+
+export const tools: Tool[] = [
+  {
+    Title: 'Plan your wind-down',
+    Description: 'Three calm things for the last hour of the day, and a reminder when it begins.',
+    Alias: 'wind-down',
+    URL: 'program/velnora/sleep/wind-down/start',
+    Type: 1,
+    ButtonLabel: 'Plan my evening',
+    MediaName: 'calm-evening.jpg',
+    MediaBGColor: '7a6aa6',
+  },
+  {
+    Title: 'Meditations',
+    Description: 'Ten quiet minutes with a calm voice.',
+    Alias: 'meditations',
+    URL: 'program/velnora/tools/meditations/start',
+    Type: 3,
+    ButtonLabel: 'Listen',
+    MediaName: 'quiet-sea.jpg',
+    MediaBGColor: '2aa2a8',
+  },
+  {
+    Title: 'Soothing sounds',
+    Description: 'Rain, waves or a fan, for light sleepers.',
+    Alias: 'soothing-sounds',
+    URL: 'program/velnora/tools/soothing-sounds/start',
+    Type: 3,
+    ButtonLabel: 'Listen',
+    MediaName: 'quiet-rain.jpg',
+    MediaBGColor: '4a6f8f',
+  },
+  {
+    Title: 'Sleep diary',
+    Description: 'A minute each morning. After a week you will see a pattern.',
+    Alias: 'sleep-diary',
+    URL: 'sleep-diary',
+    Type: 2,
+    MediaBGColor: 'f4b49a',
+  },
+  {
+    Title: 'Your pattern',
+    Description: 'What your good nights have in common.',
+    Alias: 'sleep-report',
+    URL: 'program/velnora/sleep/check-in/start',
+    Type: 2,
+    MediaBGColor: '9ec5f4',
+    needs: { what: 'diary', Explaination: 'Opens once you have written down seven nights.' },
+  },
+  {
+    Title: 'Sleep tracker',
+    Description: '',
+    Alias: 'wearables',
+    URL: 'manage-wearables',
+    Type: 4,
+    MediaBGColor: 'c6b3f0',
+  },
+  {
+    Title: 'Goal reminders',
+    Description: '',
+    Alias: 'reminder',
+    URL: 'onboard/manage-goals',
+    Type: 4,
+    MediaBGColor: '7ccfc4',
+    needs: { what: 'goal', Explaination: 'Choose a goal first.' },
+  },
+  {
+    Title: 'Through a hard night',
+    Description: '',
+    Alias: 'moon',
+    URL: '/guides/hard-night',
+    external: true,
+    Type: 4,
+    MediaBGColor: 'f4b53f',
+  },
+  {
+    Title: 'Dream journal',
+    Description: '',
+    Alias: 'book',
+    URL: '',
+    Type: 4,
+    MediaBGColor: 'a9aad9',
+    Status: 0,
+  },
+];

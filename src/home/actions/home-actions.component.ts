@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toModels } from '../../core/models/record';
+import { InAppBrowserService } from '../../core/services/in-app-browser.service';
+import { SharedModule } from '../../shared/shared.module';
+import { ActionCardComponent } from '../action-card/action-card.component';
+import { ActionPageBase } from '../action-page-base';
+import { HomeAction } from '../models/home-action';
+
+/** Everything that is suggested to the person, to follow or to swipe away. */
+@Component({
+  selector: 'home-actions',
+  templateUrl: './home-actions.component.html',
+  styleUrl: './home-actions.component.css',
+  imports: [SharedModule, ActionCardComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class HomeActionsComponent extends ActionPageBase {
+  private readonly InAppBrowserService = inject(InAppBrowserService);
+
+  Actions: HomeAction[] = [];
+  /** False while the list loads, and while the server hears of an action that was tapped. */
+  bReady = false;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    if (this.ContextService.isValidSignIn() && this.ContextService.user?.Onboarded) void this.load();
+    else this.navigate('platform');
+  }
+
+  isReady(): boolean {
+    return this.bReady;
+  }
+
+  override onBackButton(): void {
+    this.onTransition(false, this.ContextService.getBackRoute('home'));
+  }
+
+  async onClickActionLink(action: HomeAction): Promise<void> {
+    if (this.isNavigationDisabled()) return;
+    this.bReady = false;
+    const mayOpen = await this.follow(action);
+    this.bReady = true;
+    if (mayOpen) this.executeAction(action);
+  }
+
+  executeAction({ ActionURL, ExternalURL }: HomeAction): void {
+    if (ExternalURL) {
+      this.InAppBrowserService.open(ActionURL);
+      return;
+    }
+    this.setBackRoute();
+    this.onTransition(true, ActionURL);
+  }
+
+  protected removeAction(id: number): void {
+    const index = this.Actions.findIndex(({ ActionId }) => ActionId === id);
+    if (index >= 0) this.Actions.splice(index, 1);
+    if (!this.Actions.length) this.onAnimationIntro();
+  }
+
+  private async load(): Promise<void> {
+    const reply = await this.whileOpen(this.ContextService.GetUserHomeActionsScreen());
+    if (reply.Succeeded) this.Actions = toModels(reply.Data, HomeAction);
+    else this.ContextService.setError(reply.ErrorMessage);
+    this.bReady = true;
+    this.onAnimationIntro();
+  }
+}

@@ -1,0 +1,67 @@
+import dayjs, { Dayjs } from 'dayjs';
+import { toInstant } from '../../core/dates';
+import { ServerRecord, toList, toModels } from '../../core/models/record';
+import { ChallengeLeaderboard } from './challenge-leaderboard';
+import { GoalLogEntry } from './goal-log-entry';
+
+/** A goal as far as the page names it. */
+export interface GoalName {
+  Title: string;
+  Alias: string;
+}
+
+/** Which goal applied from when. */
+export interface GoalMapping extends GoalName {
+  DateCreated: string;
+  DateCreatedObj: Date;
+}
+
+/** What the goals page shows: the goal, its history, and the challenge at work. */
+export class HomeChallenges {
+  Goal: GoalName | null = null;
+  /** One entry a day, the latest first. */
+  Goals: GoalLogEntry[] = [];
+  WorkplaceChallenge: ChallengeLeaderboard | null = null;
+  /** In the order received: the first that fits a day is the goal of that day. */
+  GoalMappings: GoalMapping[] = [];
+
+  populate(data: ServerRecord, programDay = 0): void {
+    this.Goal = data['Goal'] ?? null;
+    if (data['WorkplaceChallenge']) {
+      this.WorkplaceChallenge = new ChallengeLeaderboard();
+      this.WorkplaceChallenge.populate(data['WorkplaceChallenge']);
+    }
+    this.GoalMappings = toList(data['GoalMappings']).map((mapping) => ({
+      ...mapping,
+      DateCreatedObj: toInstant(mapping['DateCreated']),
+    }));
+
+    const logged = toModels(data['Goals'], GoalLogEntry);
+    this.Goals = this.daysOf(logged, programDay).map((day, index) => {
+      const entry = logged.find(({ DateLogged }) => day.isSame(DateLogged, 'day')) ?? this.createEntry(day);
+      entry.Count = index + 1;
+      return entry;
+    });
+    this.Goals.reverse();
+  }
+
+  /** The days of the history, the oldest first: from the first log to today. On the first day it looks ahead to tomorrow. */
+  private daysOf([first]: GoalLogEntry[], programDay: number): Dayjs[] {
+    const today = dayjs();
+    if (!first) return [programDay > 1 ? today : today.add(1, 'day')];
+    const start = dayjs(first.DateLogged);
+    const last = today.startOf('day').diff(start.startOf('day'), 'day');
+    return Array.from({ length: Math.max(0, last + 1) }, (_day, index) => start.add(index, 'day'));
+  }
+
+  /** A day without an outcome, under the goal that applied then. */
+  private createEntry(day: Dayjs): GoalLogEntry {
+    const goal = this.GoalMappings.find((mapping) => !day.isBefore(mapping.DateCreatedObj, 'day')) ?? this.Goal;
+    const entry = new GoalLogEntry();
+    entry.Title = goal?.Title ?? '';
+    entry.Alias = goal?.Alias ?? '';
+    entry.DateLogged = day.toDate();
+    entry.formatDate();
+    return entry;
+  }
+}

@@ -1,0 +1,113 @@
+import { Type } from '@angular/core';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { genericFailure } from '../core/api/api-response';
+import { GoalLog } from '../core/models/goal-log';
+import { Installation } from '../core/models/installation';
+import { User } from '../core/models/user';
+import { ContextService } from '../core/services/context.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { ProgramService } from '../program/program.service';
+import { PageBase } from '../shared/page-base';
+import { provideApp } from '../testing/providers';
+import { HomeActionsComponent } from './actions/home-actions.component';
+import { HomeChallengesComponent } from './challenges/home-challenges.component';
+import { HomeEmbargoComponent } from './embargo/home-embargo.component';
+import { YouInviteComponent } from './you/you-invite.component';
+
+const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });
+const failure = { ...genericFailure(), ErrorMessage: 'The server sleeps.' };
+
+describe('the pages around home', () => {
+  let context: ContextService;
+  let opened: string[];
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({ providers: provideApp() });
+    vi.spyOn(console, 'log').mockReturnValue();
+    context = TestBed.inject(ContextService);
+    context.user = Object.assign(new User(), { Onboarded: true, Questionnaire: true, ProgramDay: 5 });
+    context.installation = new Installation();
+    opened = [];
+    vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockImplementation(async (address) => !!opened.push(`${address}`));
+    vi.spyOn(PageBase.prototype, 'onTransition').mockImplementation((_forward, address) => void opened.push(address));
+  });
+  afterEach(() => vi.restoreAllMocks());
+
+  async function open<T>(page: Type<T>): Promise<ComponentFixture<T>> {
+    const fixture = TestBed.createComponent(page);
+    fixture.detectChanges();
+    await new Promise((resolve) => setTimeout(resolve));
+    fixture.detectChanges();
+    return fixture;
+  }
+
+  it('show a goal that was logged elsewhere at once, and try again after a failure', async () => {
+    const screen = vi.spyOn(context, 'GetUserChallengesScreen').mockResolvedValueOnce(failure);
+    screen.mockResolvedValue(reply({ Goal: { Title: 'Wind down', Alias: 'wind-down' }, Goals: [] }));
+    const page = await open(HomeChallengesComponent);
+    expect(page.nativeElement.textContent).toContain('There was an error getting your goals screen...');
+    context.loggedGoal(new GoalLog());
+
+    page.componentInstance.onClickRetry();
+    await vi.waitFor(() => expect(page.componentInstance.isReady()).toBe(true));
+    page.detectChanges();
+    const button = () => page.nativeElement.querySelector(`[aria-label="Log today's goal"]`);
+    button().click();
+    expect(opened).toEqual(['sleep-diary']);
+    context.loggedGoal(Object.assign(new GoalLog(), { Outcome: 1 }));
+    page.detectChanges();
+    expect([button(), !!page.nativeElement.querySelector('[alt="Achieved"]')]).toEqual([null, true]);
+  });
+
+  it.each([
+    [0, 0, '0%'],
+    [50, 0, '0%'],
+    [-5, 100, '0%'],
+    [999, 2000, '49%'],
+    [300, 200, '100%'],
+  ])('draw %i of %i points of a challenge as %s', async (TotalPoints, GoalPoints, width) => {
+    vi.spyOn(context, 'GetUserChallengesScreen').mockResolvedValue(reply({ WorkplaceChallenge: { TotalPoints, GoalPoints } }));
+    const { componentInstance: page } = await open(HomeChallengesComponent);
+    expect(page.getWorkplaceGoalProgress()).toEqual({ width });
+  });
+
+  it('leave a challenge with its reminder, and keep both when the server refuses', async () => {
+    const tomorrow = new Date(Date.now() + 48 * 60 * 60 * 1000).toISOString();
+    context.user!.Challenge = { Id: 1, Title: 'Early birds', StartDate: tomorrow };
+    const leave = vi.spyOn(TestBed.inject(ProgramService), 'deleteUserChallenge').mockResolvedValueOnce(failure);
+    const forget = vi.spyOn(TestBed.inject(NotificationsLocalService), 'clearNotification');
+    const { componentInstance: page } = await open(HomeEmbargoComponent);
+    await page.onClickWrongChallenge();
+    expect([page.isReady(), context.ErrorReport, context.isPanelMoving()]).toEqual([true, failure.ErrorMessage, false]);
+    expect([forget.mock.calls, context.user!.Challenge?.Title, opened]).toEqual([[], 'Early birds', []]);
+    leave.mockResolvedValue(reply(null));
+    await page.onClickWrongChallenge();
+    expect([forget.mock.calls, context.user!.Challenge, opened]).toEqual([[[1000]], null, ['home']]);
+  });
+
+  it('say why there are no actions when they could not be had', async () => {
+    vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValue(failure);
+    const page = await open(HomeActionsComponent);
+    expect(page.nativeElement.textContent).toContain("You don't have any actions at present.");
+    expect(context.ErrorReport).toBe(failure.ErrorMessage);
+  });
+
+  it('send an invitation only when it is complete, and a phone number only with a text message', async () => {
+    const send = vi.spyOn(context, 'sendFamilyInvite').mockResolvedValue(reply(null));
+    const { componentInstance: panel } = await open(YouInviteComponent);
+    panel.openInviteView();
+    const fill = (fields: object) => panel.inviteeForm.patchValue(fields);
+    fill({ contactMethod: 'sms', firstName: 'Rui', lastName: 'Sousa', email: 'rui@mail.example', phone: '0412 345 678' });
+    await panel.onSubmitInviteForm();
+    fill({ phone: '0412345678' });
+    await panel.onSubmitInviteForm();
+    expect([panel.inviteeForm.getRawValue().contactMethod, panel.showPhone]).toEqual(['email', false]);
+    fill({ firstName: 'Rui', lastName: 'Sousa', email: 'rui@mail.example', phone: '0412345678' });
+    await panel.onSubmitInviteForm();
+    expect(send.mock.calls.map(([{ contactMethod, phone }]) => [contactMethod, phone])).toEqual([
+      ['sms', '0412345678'],
+      ['email', null],
+    ]);
+  });
+});
