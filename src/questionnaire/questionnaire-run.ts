@@ -15,6 +15,9 @@ const { Questions } = AppConstants;
 /** `QuestionnaireVersion` of organisations that have the short questionnaire. */
 const LITE = 100;
 
+/** How long an answer stands before the next question comes, in milliseconds. */
+const ANSWER_TIME = 150;
+
 /** The sections that a run may have, as the session names them. */
 const SECTIONS = [
   ...(['You', 'CompanyInformation', 'BeforeBed', 'InBed', 'AfterBed'] as const),
@@ -49,9 +52,17 @@ export abstract class QuestionnaireRun extends AssessmentResults {
   /** A section asks for the next question, or for the one before. The page listens. */
   readonly $nextQuestion = new EventEmitter<string>();
   readonly $prevQuestion = new EventEmitter<string>();
+  private soon?: ReturnType<typeof setTimeout>;
 
   requestNextQuestion(): void {
+    clearTimeout(this.soon);
     this.$nextQuestion.emit(this.QuestionId);
+  }
+
+  /** Lets the person see their answer marked. Whoever goes on by hand meanwhile goes on once. */
+  requestNextQuestionSoon(): void {
+    clearTimeout(this.soon);
+    this.soon = setTimeout(() => this.requestNextQuestion(), ANSWER_TIME);
   }
 
   requestPrevQuestion(): void {

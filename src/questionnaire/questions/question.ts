@@ -4,6 +4,16 @@ import { OptionListModel } from '../../core/models/chat/option-list-model';
 import { QuestionField } from '../../core/models/question-field';
 import { WORDING } from './wording';
 
+/** The pictures that are not named after their question. */
+const IMAGES: Record<string, string> = {
+  'DOB': 'age',
+  'department': 'company',
+  'division': 'company',
+  'get-up-duration': 'stay-in-bed',
+  'name': 'user',
+  'work-pattern': 'work-schedule',
+};
+
 /** A question of a section, in the coach's words. */
 export function question(
   section: string,
@@ -12,7 +22,8 @@ export function question(
   more: Partial<QuestionField> = {},
 ): QuestionField {
   const [Title, Caption = ''] = [WORDING[section][Alias]].flat();
-  return Object.assign(new QuestionField(), { Alias, Type, Title, Caption, ...more });
+  const Image = Type === ChatInputTypes.COVER ? section : (IMAGES[Alias] ?? Alias);
+  return Object.assign(new QuestionField(), { Alias, Type, Title, Caption, Image, ...more });
 }
 
 /** One with a button for each answer, or with a drop-down list when it has a placeholder. */

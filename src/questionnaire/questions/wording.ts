@@ -1,5 +1,5 @@
 /**
- * What the coach asks, by section and question; a second text stands below the answers. "{company}", "{department}"
+ * What the coach asks, by section and question; a second text stands beside it, smaller. "{company}", "{department}"
  * and "{neck}" are filled in. The questions on habits and on the bedroom go on from the heading above them: "How often
  * do you..." and "My sleep is disrupted by...".
  */
@@ -25,7 +25,7 @@ export const WORDING: Record<string, Record<string, string | [question: string, 
     'shift-changes': 'Do your shifts usually stay the same?',
   },
   'account': {
-    'cover': 'Finally, tell us about your yourself.',
+    'cover': ['Finally, tell us about your yourself.', 'Last steps'],
     'industry': 'Which field do you work in?',
     'shift-worker': 'Do you work shifts?',
     'name': 'What is your full name?',
@@ -49,7 +49,7 @@ export const WORDING: Record<string, Record<string, string | [question: string, 
   'after-bed': {
     'get-up-duration': 'How long did you stay in bed after waking up?',
     'get-up': 'When did you get out of bed?',
-    'time-asleep': 'This is how long you sleep on average',
+    'time-asleep': ['On average, you sleep', 'Does that look right?'],
     'wake-up-early': 'How often did you wake up too early?',
     'feel-not-slept': 'How often did you feel in the morning as if you hadn’t slept all night?',
     'fatigue': 'How often were you tired or sleepy during the day?',
@@ -93,7 +93,7 @@ export const WORDING: Record<string, Record<string, string | [question: string, 
     'tired-enjoy-work': 'Were there days when you were too tired to enjoy your work?',
   },
   'sleep-reset': {
-    'cover': 'Over the program...',
+    'cover': ['Over the program...', 'Velnora Reset'],
     'sleep-reset-recommend': 'How likely are you to recommend the Velnora Reset to others?',
     'sleep-reset-rate-sleep': 'How is your sleep now, after the Velnora Reset?',
     'sleep-reset-feedback': 'What did you love about the Velnora Reset, and what could we do better?',

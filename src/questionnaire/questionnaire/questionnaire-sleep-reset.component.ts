@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { AppConstants } from '../../core/constants/app-constants';
+import { SharedModule } from '../../shared/shared.module';
+import { PageFrameComponent } from '../page-frame/page-frame.component';
+import { QuestionnairePageBase } from '../questionnaire-page-base';
+import { QuestionnaireSectionComponent } from '../questionnaire-section/questionnaire-section.component';
+
+/** The sleep test that closes the sleep reset, with what the person thinks of it. */
+@Component({
+  selector: 'questionnaire-sleep-reset',
+  template: `
+    @if (bReady) {
+      <page-frame
+        header="Questionnaire"
+        [scene]="getState()"
+        [slides]="false"
+        [next]="getNextLabel()"
+        [waiting]="isResultsRequested() ? 'Getting your results' : ''"
+        (goBack)="onBackButton()"
+        (goOn)="onRequestNextQuestion()"
+      >
+        <p above class="soft centred" id="question-context">{{ isCover() || !isContextNeeded() ? '' : getSection().Context }}</p>
+        <questionnaire-section />
+        @let done = getQuestionnaireProgress();
+        <div between class="progress" role="progressbar" aria-label="Progress" [attr.aria-valuenow]="done | number: '1.0-0'">
+          <i [style.width.%]="done"></i>
+        </div>
+      </page-frame>
+    }
+  `,
+  styles: '.progress { flex: 1; }',
+  imports: [SharedModule, PageFrameComponent, QuestionnaireSectionComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class QuestionnaireSleepResetComponent extends QuestionnairePageBase {
+  protected override readonly QuestionnaireType = AppConstants.Questionnaires.SleepReset;
+
+  /** Leads to the results that are compared with the first ones. */
+  override handleSubmitSuccess(): void {
+    this.onTransition(true, 'results-post-intro');
+  }
+}
