@@ -64,7 +64,6 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
     this.ContextService.setNavigationScreen(!this.bDirect);
     this.DirectorLink = id;
     this.Accordion = [];
-    this.player.release();
     this.bVideoMedia = false;
     void this.refreshDirectorTrack(id, track);
   }

@@ -19,9 +19,12 @@ it('hands its film to the player, also the next one on the same page, and takes 
     expect(player.VideoFile).toBe(film());
     expect(film().querySelector('source')?.getAttribute('src')).toBe(name);
     expect(player.VideoCanPlay).toBe(false);
-    film().dispatchEvent(new Event('loadedmetadata'));
-    area.detectChanges();
-    expect(player.VideoCanPlay).toBe(true);
+    for (const event of ['loadedmetadata', 'play', 'pause', 'play']) {
+      film().dispatchEvent(new Event(event));
+      area.detectChanges();
+      await new Promise((resolve) => setTimeout(resolve, 5));
+    }
+    expect([player.bVideoPlaying, film().children.length]).toEqual([true, 1]);
   }
   area.destroy();
   expect(player.VideoFile).toBeNull();

@@ -55,6 +55,7 @@ export class VideoPlayer {
 
   /** Takes a video element over, and lets go of the one before it. */
   attach(video: HTMLVideoElement): void {
+    if (video === this.VideoFile) return;
     this.release();
     this.listening = new Subscription();
     this.VideoFile = video;
