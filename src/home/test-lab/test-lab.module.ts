@@ -1,14 +1,12 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage, PlaceholderShell } from '../shared/placeholder-page';
 
 export const TestLabRoutes: Routes = [
   {
     path: 'test-lab',
-    component: PlaceholderShell, // TestLabComponent
+    loadComponent: () => import('./test-lab.component').then((file) => file.TestLabComponent),
     children: [
-      { path: '', component: PlaceholderPage }, // only until the frame has a way back of its own
-      { path: 'alarm', component: PlaceholderPage },
+      { path: 'alarm', loadComponent: () => import('./test-lab-alarm.component').then((file) => file.TestLabAlarmComponent) },
     ],
   },
 ];

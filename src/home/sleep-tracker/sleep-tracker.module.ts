@@ -1,9 +1,11 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage } from '../shared/placeholder-page';
 
 export const SleepTrackerRoutes: Routes = [
-  { path: 'velnora-tracker', component: PlaceholderPage }, // SleepTrackerComponent
+  {
+    path: 'velnora-tracker',
+    loadComponent: () => import('./sleep-tracker.component').then((file) => file.SleepTrackerComponent),
+  },
 ];
 
 /** Drives the phone's sleep tracker by hand; reached by links only. */
