@@ -1,5 +1,6 @@
 import { currentPlace, endingsOf, keyOf } from './progress.ts';
 import type { Person } from './progress.ts';
+import type { Waypoint } from './catalogue.ts';
 import { waypoints } from './catalogue.ts';
 import type { Item, Program, Section } from './program.ts';
 
@@ -58,37 +59,38 @@ export function summary(person: Person, program: Program): Record<string, unknow
   const ended = endingsOf(person, program);
   const current = way.findIndex(({ item }) => item === currentPlace(person, program).item);
   const last = way.findLastIndex((point) => ended.has(keyOf(point)));
-  const items = way.map((point, index) => {
-    const { PSIID, Alias, MajorTitle, MinorTitle, Description, points } = point.item;
-    const how = ended.get(keyOf(point))?.how;
-    return {
-      of: point.section,
-      record: {
-        PSIID,
-        Alias,
-        MajorTitle,
-        MinorTitle,
-        Description,
-        ContentId: index + 1,
-        TotalPoints: points,
-        StatusComplete: how ? 1 : 0,
-        CompletedContent: how === 'finished' ? 1 : 0,
-        InCompletedContent: how === 'skipped' ? 1 : 0,
-      },
-    };
-  });
-  return {
-    ...overview(person, program),
+  const facts = {
     // What was finished must not lie ahead, or the app doesn't show it as finished.
     ContentId: Math.max(current, last) + 1,
-    Sections: program.sections
-      .map((section) => ({
-        ...sectionRecord(section),
-        ViewEngine: program.ViewEngine,
-        SectionItemsData: items.filter(({ of }) => of === section).map(({ record }) => record),
-      }))
-      .filter(({ SectionItemsData }) => SectionItemsData.length),
     ...program.facts?.(person, program),
+  };
+  const itemSummary = (point: Waypoint) => {
+    const { PSIID, Alias, MajorTitle, MinorTitle, Description, points } = point.item;
+    const how = ended.get(keyOf(point))?.how;
+    const ContentId = way.indexOf(point) + 1;
+    const isLeftOut = how === 'skipped' || (!how && ContentId < facts.ContentId);
+    return {
+      PSIID,
+      Alias,
+      MajorTitle,
+      MinorTitle,
+      Description,
+      ContentId,
+      TotalPoints: points,
+      StatusComplete: how ? 1 : 0,
+      CompletedContent: how === 'finished' ? 1 : 0,
+      InCompletedContent: isLeftOut ? 1 : 0,
+    };
+  };
+  const sections = program.sections.map((section) => ({
+    ...sectionRecord(section),
+    ViewEngine: program.ViewEngine,
+    SectionItemsData: way.filter((point) => point.section === section).map(itemSummary),
+  }));
+  return {
+    ...overview(person, program),
+    ...facts,
+    Sections: sections.filter(({ SectionItemsData }) => SectionItemsData.length),
   };
 }
 
