@@ -12,4 +12,5 @@ export default {
   supportEmail: 'support@velnora.example',
   problemReportPage: 'mailto:support@velnora.example',
   appStoreId: '0000000000',
+  lessonPages: 'https://lessons.velnora.example/share/',
 } satisfies Partial<Settings>;

@@ -1,11 +1,15 @@
 import type { Settings } from '../../src/core/settings.ts';
 
-/** The analytics services, by the setting without which they are not loaded. */
-const ANALYTICS = {
+/** The outside services, by the setting without which they are not loaded. */
+const SERVICES = {
   mixpanelToken: { scripts: ['https://cdn.mxpnl.com'], reports: ['https://api-js.mixpanel.com'] },
   analyticsPropertyId: {
     scripts: ['https://www.google-analytics.com', 'https://cdnjs.cloudflare.com'],
     reports: ['https://www.google-analytics.com'],
+  },
+  placesKey: {
+    scripts: ['https://maps.googleapis.com'],
+    reports: ['https://maps.googleapis.com', 'https://places.googleapis.com', 'https://maps.gstatic.com'],
   },
 } satisfies Partial<Record<keyof Settings, object>>;
 
@@ -13,12 +17,13 @@ const ANALYTICS = {
 function hostsOf(settings: Settings) {
   const { serversAU: au, serversUS: us } = settings;
   const servers = [au.API_1, au.API_2, us.API_1, us.API_2];
-  const services = Object.entries(ANALYTICS).filter(([name]) => settings[name as keyof typeof ANALYTICS]);
+  const services = Object.entries(SERVICES).filter(([name]) => settings[name as keyof typeof SERVICES]);
   return {
     scripts: services.flatMap(([, { scripts }]) => scripts),
     calls: origins([...servers, settings.externalAssetPath, ...services.flatMap(([, { reports }]) => reports)]),
     content: origins([settings.externalAssetPath, ...servers, ...settings.contentHosts.map((host) => `https://${host}`)]),
     reports: services.flatMap(([, { reports }]) => reports),
+    frames: origins([settings.lessonPages].filter((address) => URL.canParse(address))),
   };
 }
 
@@ -32,7 +37,7 @@ export function allHosts(settings: Settings): string[] {
  * verified. Components bring their styles along, hence those within the page; they can't reach any further host either.
  */
 export function contentPolicy(settings: Settings): string {
-  const { scripts, calls, content, reports } = hostsOf(settings);
+  const { scripts, calls, content, reports, frames } = hostsOf(settings);
   const policy = {
     'default-src': ["'none'"],
     'script-src': ["'self'", 'blob:', ...scripts],
@@ -41,6 +46,7 @@ export function contentPolicy(settings: Settings): string {
     'img-src': ["'self'", 'data:', ...content, ...reports],
     'media-src': ["'self'", ...content],
     'connect-src': ["'self'", ...calls],
+    'frame-src': frames.length ? frames : ["'none'"],
     'base-uri': ["'self'"],
     'form-action': ["'none'"],
   };

@@ -19,19 +19,22 @@ export function library<Name extends keyof Libraries>(name: Name): Libraries[Nam
 /** Loads the library once; rejects when it cannot be had. */
 export async function loadLibrary<Name extends keyof Libraries>(name: Name): Promise<Libraries[Name]> {
   if (!library(name)) {
-    if (!loading.has(name)) loading.set(name, append(name).finally(() => loading.delete(name)));
+    if (!loading.has(name)) {
+      loading.set(name, loadScript(`libraries/${name}.js`).finally(() => loading.delete(name)));
+    }
     await loading.get(name);
   }
   return library(name)!;
 }
 
-function append(name: keyof Libraries): Promise<void> {
+/** Runs a script of the package or of an outside service. */
+export function loadScript(src: string): Promise<void> {
   return new Promise((resolve, reject) => {
-    const script = Object.assign(document.createElement('script'), { src: `libraries/${name}.js` });
+    const script = Object.assign(document.createElement('script'), { src });
     script.addEventListener('load', () => resolve());
     script.addEventListener('error', () => {
       script.remove();
-      reject(new Error(`The library "${name}" could not be loaded.`));
+      reject(new Error(`The script "${script.src.split('?')[0]}" could not be loaded.`));
     });
     document.head.append(script);
   });

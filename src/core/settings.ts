@@ -95,6 +95,10 @@ const local = {
   instabugToken: '',
   /** Health data of an iPhone: the publishable key of the aggregator's SDK. */
   vitalPublishableKey: '',
+  /** Suggestions while somebody types an address: the key of the places service. */
+  placesKey: '',
+  /** The lessons of the outside learning service, which the library shows in a frame. Ends in "share/". */
+  lessonPages: `${origin}/lessons/share/`,
   /** The base address of the appointment scheduler. */
   appointmentScheduler: '',
 };

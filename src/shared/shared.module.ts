@@ -7,6 +7,7 @@ import { BabyTrackActionsComponent } from './baby-track-actions/baby-track-actio
 import { ChatScreenComponent } from './chat/chat-screen.component';
 import { RoundUiComponent } from './circular-time-slider/round-ui.component';
 import { AppChartDirective } from './directives/app-chart.directive';
+import { AsksForDirective } from './directives/asks-for.directive';
 import { NgTooltipDirective } from './directives/ng-tooltip.directive';
 import { StepHeadingDirective } from './directives/step-heading.directive';
 import { VnBirthDateComponent } from './form-controls/vn-birth-date.component';
@@ -55,6 +56,7 @@ const shared = [
   BabyTrackActionsComponent,
   PageStateComponent,
   AppChartDirective,
+  AsksForDirective,
   NgTooltipDirective,
   StepBarComponent,
   StepHeadingDirective,

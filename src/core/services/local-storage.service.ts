@@ -1,5 +1,8 @@
 import { Injectable } from '@angular/core';
 
+/** Where a cookie stands that the browser does not keep. */
+const KEPT_COOKIE = 'cookie:';
+
 /** Small texts that stay on the device, read and written at once. */
 @Injectable({ providedIn: 'root' })
 export class LocalStorageService {
@@ -36,17 +39,26 @@ export class LocalStorageService {
 
   /** The value of the last cookie of that name. */
   getCookie(name: string, missing: string): string {
+    const kept = this.getRecordByKey<{ value: string; expiry: number }>(KEPT_COOKIE + name);
+    if (kept && kept.expiry > Date.now()) return kept.value;
     const start = `${name}=`;
     const entries = decodeURIComponent(document.cookie).split(';').map((entry) => entry.trimStart());
     return entries.filter((entry) => entry.startsWith(start)).at(-1)?.slice(start.length) ?? missing;
   }
 
-  /** Without a domain the cookie is the page's own. */
+  /**
+   * Without a domain the cookie is the page's own. On a phone the page has a host of its own, from which the browser takes
+   * no cookie for the maker's domain: there it is kept for the app alone.
+   */
   setCookie(name: string, value: string, expiry: Date, domain = ''): void {
+    this.removeCookie(name);
     document.cookie = `${name}=${value}; expires=${expiry.toUTCString()}; path=/;${domain && ` domain=${domain};`}`;
+    if (this.getCookie(name, '') === value) return;
+    this.setStorageByKey(KEPT_COOKIE + name, JSON.stringify({ value, expiry: expiry.getTime() }));
   }
 
   removeCookie(name: string): void {
     document.cookie = `${name}=; expires=Thu, 01 Jan 1970 00:00:00 UTC; path=/;`;
+    this.removeStorageByKey(KEPT_COOKIE + name);
   }
 }

@@ -9,6 +9,7 @@ import { StorageService } from './storage.service';
 import { TranslateConfigService } from './translate-config.service';
 
 beforeEach(() => localStorage.clear());
+afterEach(() => vi.restoreAllMocks());
 
 it('reads an empty text like a missing one, in both stores', async () => {
   const local = TestBed.inject(LocalStorageService);
@@ -28,6 +29,17 @@ it('reads an empty text like a missing one, in both stores', async () => {
 it('takes the last of two cookies with one name', () => {
   vi.spyOn(document, 'cookie', 'get').mockReturnValue('a=1; ab=2; a=x%20y');
   expect(TestBed.inject(LocalStorageService).getCookie('a', '')).toBe('x y');
+});
+
+it('keeps a cookie that the browser refuses for the app alone, until it expires', () => {
+  const local = TestBed.inject(LocalStorageService);
+  const inAnHour = new Date(Date.now() + 3_600_000);
+  local.setCookie('origin', 'results/intro', inAnHour, 'velnora.example');
+  expect([document.cookie, local.getCookie('origin', '')]).toEqual(['', 'results/intro']);
+  local.setCookie('origin', 'library', inAnHour);
+  expect([document.cookie, local.getCookie('origin', ''), localStorage.length]).toEqual(['origin=library', 'library', 0]);
+  local.setCookie('origin', 'results', new Date(0), 'velnora.example');
+  expect(local.getCookie('origin', 'none')).toBe('none');
 });
 
 it('shows the texts of the language, then those of the language at start, then the key', () => {
