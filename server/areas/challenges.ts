@@ -1,11 +1,12 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import type { Competitor } from '../competitors.ts';
+import { competitorsOf, rankAmong } from '../competitors.ts';
 import type { Challenge } from '../content/challenges.ts';
 import { challenges as content } from '../content/challenges.ts';
 import { chosenGoals, currentGoal, goalOutcomes } from '../goals.ts';
 import { installationByAlias } from '../installations.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
-import type { Account } from '../store.ts';
 import { dayFromNow, today } from '../store.ts';
 
 /** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */
@@ -44,37 +45,20 @@ function workplaceChallenge(call: Call): Record<string, unknown> | null {
   const { account, store } = call;
   const running = openChallenges(call).find(({ starts }) => startDay(starts) <= today());
   if (!running) return null;
+  const everybody = competitorsOf(store, account);
   const department = account.profile['Company'];
-  const members = [
-    ...store.members(account.region, account.cid).map(({ points, profile }) => ({ points, in: profile['Company'] })),
-    ...colleagues(running),
-  ];
+  const board = (Title: string, among: Competitor[]) => ({
+    Title,
+    Pool: among.length,
+    Rank: rankAmong(account.points, among),
+  });
   return {
     Title: running.Title,
-    TotalPoints: members.reduce((total, { points }) => total + points, 0),
+    TotalPoints: everybody.reduce((total, { points }) => total + points, 0),
     GoalPoints: running.GoalPoints,
-    LeaderboardOverall: rank(account, members, 'organisation'),
-    LeaderboardDepartment: department ? rank(account, members.filter((each) => each.in === department), department) : null,
+    LeaderboardOverall: board('organisation', everybody),
+    LeaderboardDepartment: department ? board(department, everybody.filter((each) => each.department === department)) : null,
   };
-}
-
-interface Competitor {
-  points: number;
-  /** The department. */
-  in: string;
-}
-
-/** Everybody without an account here, who does a little every day. */
-function colleagues({ others = {}, starts }: Challenge): Competitor[] {
-  const days = Math.round((Date.parse(today()) - Date.parse(startDay(starts))) / (24 * 60 * 60_000));
-  return Object.entries(others).flatMap(([department, points]) =>
-    points.map(([first, daily]) => ({ points: first + daily * days, in: department })),
-  );
-}
-
-/** The person's place among others; those with as many points share it. */
-function rank({ points }: Account, among: Competitor[], Title: string): Record<string, unknown> {
-  return { Title, Pool: among.length, Rank: among.filter((other) => other.points > points).length + 1 };
 }
 
 function openChallenges({ region, account }: Call): Challenge[] {

@@ -10,12 +10,13 @@ import { sampleAccounts } from '../people.ts';
 import type { Place } from '../programs/catalogue.ts';
 import { courses, programOf, routeOf } from '../programs/catalogue.ts';
 import type { Program } from '../programs/program.ts';
-import { courseBadge, currentPlace, reach, seedProgress } from '../programs/progress.ts';
+import { courseBadge, currentPlace, reach, seedEnding, seedProgress } from '../programs/progress.ts';
 import { assessmentsOf } from '../results.ts';
 import { itemRecord, overview, programRecord, summary } from '../programs/records.ts';
 import { seedBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse } from '../routing.ts';
+import { dayFromNow } from '../store.ts';
 import { endOnboarding, remember } from './user.ts';
 
 const notYet = 'This content is not open to you yet.';
@@ -68,6 +69,10 @@ export const programs: Area = {
       for (const [Alias, count] of Object.entries(historyOf(email).lessons ?? {})) {
         if (seedProgress(store, uid, programOf({ Alias }), count)) seedBadge(store, uid, courseBadge);
       }
+      const { reset } = historyOf(email);
+      if (!reset) continue;
+      store.put(uid, 'team', 'current', reset.team);
+      seedEnding(store, uid, 'sleep-reset/sleep-reset-onboard/program-start', dayFromNow(-reset.joined));
     }
   },
 

@@ -12,6 +12,8 @@ export interface History {
   goal?: { id: number; days: number };
   /** How many lessons of a course were finished, by its alias. */
   lessons?: Record<string, number>;
+  /** How many days ago they joined the 28 day reset, and with which team. */
+  reset?: { joined: number; team: number };
   /** Over how many nights the sleep diary was kept. */
   nights?: number;
 }
@@ -93,6 +95,12 @@ const histories: Record<string, History> = {
     goal: { id: 3, days: 24 },
     lessons: { 'daily-habit-hacks': 6, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,
+  },
+  'rosa@harbour.example': {
+    ...usual,
+    goal: { id: 1, days: 16 },
+    lessons: { 'sleep-reset': 10 },
+    reset: { joined: 20, team: 1 },
   },
   'mei@lantern.example': {
     assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })),

@@ -96,7 +96,7 @@ export const people: SamplePerson[] = [
     password: 'quiet-harbour',
     region: 'AU',
     organisation: 'harbour',
-    opens: 'home',
+    opens: 'home, in the middle of the 28 day reset',
     record: onboarded,
     profile: { ...sleeper, Company: 'Design', Office: 'Hobart', Role: 'Team member' },
     points: 180,

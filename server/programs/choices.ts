@@ -1,6 +1,7 @@
 import { goals } from '../content/goals.ts';
 import { teams } from '../content/teams.ts';
 import { currentGoal } from '../goals.ts';
+import type { Store } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { Person } from './progress.ts';
 
@@ -13,12 +14,12 @@ export function goalChoice({ account, store }: Person): Configs['GOALS'] {
 }
 
 /** The teams on offer, with the person's own. */
-export function teamChoice(person: Person): Configs['TEAM'] {
-  return { Selection: teamOf(person)?.PTID ?? 0, Teams: teams };
+export function teamChoice({ account, store }: Person): Configs['TEAM'] {
+  return { Selection: joinedTeam(store, account.uid)?.PTID ?? 0, Teams: teams };
 }
 
 /** The team that a person has joined. */
-export function teamOf({ account, store }: Person) {
-  const joined = store.get<number>(account.uid, 'team', 'current');
+export function joinedTeam(store: Store, uid: number) {
+  const joined = store.get<number>(uid, 'team', 'current');
   return teams.find(({ PTID }) => PTID === joined);
 }

@@ -1,4 +1,4 @@
-import { giveBadge, givePoints } from '../rewards.ts';
+import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
 import { today } from '../store.ts';
@@ -76,6 +76,14 @@ export function currentPlace(person: Person, program: Program): Place {
 export function seedProgress(store: Store, uid: number, program: Program, count: number): boolean {
   const way = waypoints(program);
   const ending: Ending = { how: 'finished', on: today() };
-  for (const point of way.slice(0, count)) store.put(uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
+  for (const point of way.slice(0, count)) {
+    store.put(uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
+    if (point.item.badge) seedBadge(store, uid, point.item.badge);
+  }
   return count >= way.length;
+}
+
+/** Lets a sample person have ended an item on a day, by its address. */
+export function seedEnding(store: Store, uid: number, item: string, on: string): void {
+  store.put(uid, kind, item, { how: 'finished', on } satisfies Ending);
 }

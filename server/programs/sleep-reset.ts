@@ -1,8 +1,9 @@
+import { competitorsOf, rankAmong } from '../competitors.ts';
 import { badges } from '../content/badges.ts';
 import { teams } from '../content/teams.ts';
 import { currentGoal } from '../goals.ts';
 import { today } from '../store.ts';
-import { teamOf } from './choices.ts';
+import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
 import type { Person } from './progress.ts';
 import { endingsOf } from './progress.ts';
@@ -35,7 +36,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     NotificationTitle: 'On your phone',
     NotificationTime: '9:00AM',
     NotificationAlias: 'bell',
-    Team: teamOf(person) ?? null,
+    Team: joinedTeam(store, account.uid) ?? null,
     Goal: currentGoal(store, account.uid),
     Badges: program.sections
       .flatMap(({ items }) => items.map(({ badge }) => badges.find(({ Alias }) => Alias === badge)))
@@ -51,15 +52,14 @@ function startAfter(joined: string, withTeam: boolean): Date {
   return withTeam ? new Date(next.getTime() + ((8 - next.getUTCDay()) % 7) * day) : next;
 }
 
-/** How the teams of the person's organisation do, and the person in them. */
+/** How the teams at the person's work do, and the person in them. */
 function standings({ account, store }: Person): Record<string, unknown> {
-  const members = store.members(account.region, account.cid).map((member) => ({
-    points: member.points,
-    team: teamOf({ store, account: member }),
-  }));
-  const inTeams = members.filter(({ team }) => team);
-  const own = teamOf({ account, store });
-  const rankAmong = (others: typeof members) => others.filter(({ points }) => points > account.points).length + 1;
+  const inTeams = competitorsOf(store, account).flatMap((competitor, index) => {
+    // Colleagues without an account here are spread over all teams.
+    const team = competitor.uid ? joinedTeam(store, competitor.uid) : teams[index % teams.length];
+    return team ? [{ ...competitor, team }] : [];
+  });
+  const own = joinedTeam(store, account.uid);
   const ownTeam = inTeams.filter(({ team }) => team === own);
   const averages = teams.map((team) => {
     const points = inTeams.filter((member) => member.team === team).map((member) => member.points);
@@ -67,9 +67,9 @@ function standings({ account, store }: Person): Record<string, unknown> {
   });
   const best = Math.max(...averages.map(({ AveragePoints }) => AveragePoints));
   return {
-    Rank: rankAmong(ownTeam),
+    Rank: rankAmong(account.points, ownTeam),
     RankPool: ownTeam.length,
-    RankOverall: rankAmong(inTeams),
+    RankOverall: rankAmong(account.points, inTeams),
     RankOverallPool: inTeams.length,
     TeamsPoints: averages.map((team) => ({ ...team, Leader: best > 0 && team.AveragePoints === best ? 1 : 0 })),
   };

@@ -1,6 +1,5 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage } from '../shared/placeholder-page';
 import { HomeComponent } from './home.component';
 
 const loadYou = () => import('./you/home-you.component').then((file) => file.HomeYouComponent);
@@ -16,7 +15,10 @@ export const HomeRoutes: Routes = [
     path: 'home/actions',
     loadComponent: () => import('./actions/home-actions.component').then((file) => file.HomeActionsComponent),
   },
-  { path: 'home/sleep-reset', component: PlaceholderPage },
+  {
+    path: 'home/sleep-reset',
+    loadComponent: () => import('./sleep-reset/home-sleep-reset.component').then((file) => file.HomeSleepResetComponent),
+  },
   {
     path: 'challenges',
     loadComponent: () => import('./challenges/home-challenges.component').then((file) => file.HomeChallengesComponent),

@@ -1,5 +1,4 @@
-import { model, number, text } from '../../core/models/model';
-import { ServerRecord } from '../../core/models/record';
+import { model, number, one, text } from '../../core/models/model';
 
 /** The person's place on one board. */
 export class LeaderboardRank extends model({
@@ -11,18 +10,11 @@ export class LeaderboardRank extends model({
   Rank: number,
 }) {}
 
-function rank(record: unknown): LeaderboardRank | null {
-  if (!record) return null;
-  const place = new LeaderboardRank();
-  place.populate(record as ServerRecord);
-  return place;
-}
-
 /** The challenge that the person's workplace runs, and how far everybody has come together. */
 export class ChallengeLeaderboard extends model({
   Title: text,
   TotalPoints: number,
   GoalPoints: number,
-  LeaderboardOverall: rank,
-  LeaderboardDepartment: rank,
+  LeaderboardOverall: one(LeaderboardRank),
+  LeaderboardDepartment: one(LeaderboardRank),
 }) {}

@@ -1,5 +1,4 @@
-import { colour, flag, listOf, model, number, text } from '../../core/models/model';
-import { toTint } from '../../core/models/record';
+import { background, flag, listOf, model, number, text } from '../../core/models/model';
 
 /** One tile of a section. */
 export class YouItem extends model({
@@ -16,7 +15,7 @@ export class YouItem extends model({
   Status: number,
   MediaClass: text,
   MediaPlacement: text,
-  MediaBGColor: colour,
+  ...background,
   MediaName: text,
   ButtonLabel: text,
   Highlight: flag,
@@ -24,11 +23,7 @@ export class YouItem extends model({
   Notification: number,
   /** Why the tile is locked. */
   Explaination: text,
-}) {
-  get MediaBGSecondaryColor(): string {
-    return toTint(this.MediaBGColor, 0.3);
-  }
-}
+}) {}
 
 /** Tiles that belong together. */
 export class HomeSection extends model({ Title: text, Alias: text, Items: listOf(YouItem) }) {}

@@ -1,5 +1,11 @@
-import { background, flag, model, number, text } from '../../core/models/model';
-import { ServerRecord, toList, toNumber } from '../../core/models/record';
+import { Badge } from '../../core/api/api-response';
+import { background, flag, list, listOf, model, number, one, text } from '../../core/models/model';
+import { ProgramGoal } from '../../core/models/program-goal';
+import { ServerRecord, toFlag, toList, toNumber } from '../../core/models/record';
+import { ProgramTeam, TeamStanding } from './team';
+
+/** A badge of a program; `Collected` once the person has earned it. */
+export type CollectedBadge = Badge & { Collected: number };
 
 /** One item in the overview of a program. */
 export class SectionItemSummary extends model({
@@ -74,6 +80,38 @@ export class ProgramSummary extends model({
   MediaType: number,
   MediaName: text,
   ...background,
+
+  // Only the 28 day reset brings these.
+  StartDate: text,
+  EndDate: text,
+  /** The first day in words. */
+  StartDateFormat: text,
+  /** How many days are left until then. */
+  StartDateCount: number,
+  NotificationType: number,
+  NotificationTime: text,
+  NotificationTitle: text,
+  NotificationAlias: text,
+  Points: number,
+  /** The person's place in the team, and among everybody. */
+  Rank: number,
+  RankPool: number,
+  RankOverall: number,
+  RankOverallPool: number,
+  Enrolled: flag,
+  /** The program has begun. */
+  ProgramActive: flag,
+  ProgramComplete: flag,
+  ProgramClosed: flag,
+  /** The person has seen its end. */
+  Completed: flag,
+  /** Teams compete, unless the person goes alone. */
+  CompMode: (value) => toFlag(value ?? true),
+  Menu: list,
+  Badges: list<CollectedBadge>,
+  TeamsPoints: listOf(TeamStanding),
+  Team: one(ProgramTeam),
+  Goal: one(ProgramGoal),
 }) {
   Sections: SectionSummary[] = [];
   CurrentSectionAlias = '';
@@ -81,31 +119,6 @@ export class ProgramSummary extends model({
   CurrentSectionTheme = '';
   CurrentItemAlias = '';
   CurrentItemComplete = false;
-
-  StartDate = '';
-  EndDate = '';
-  StartDateFormat = '';
-  StartDateCount = 0;
-  NotificationType = 0;
-  NotificationTime = '';
-  NotificationTitle = '';
-  NotificationAlias = '';
-  Points = 0;
-  Rank = 0;
-  RankOverall = 0;
-  RankPool = 0;
-  RankOverallPool = 0;
-  ProgramActive = false;
-  ProgramComplete = false;
-  ProgramClosed = false;
-  Enrolled = false;
-  Completed = false;
-  CompMode = true;
-  Menu: any[] = [];
-  Badges: any[] = [];
-  TeamsPoints: any[] = [];
-  Team: any = null;
-  Goal: any = null;
 
   override populate(record: ServerRecord | null | undefined): void {
     super.populate(record);

@@ -1,4 +1,4 @@
-import { background, from, listOf, model, number, text, tint } from '../../core/models/model';
+import { background, flag, from, listOf, model, number, text, tint } from '../../core/models/model';
 import { ServerRecord } from '../../core/models/record';
 
 export class ProgramTeam extends model({
@@ -13,6 +13,19 @@ export class ProgramTeam extends model({
   ...background,
   MediaBGSecondary2Color: from('MediaBGColor', tint(0.6)),
 }) {}
+
+/** How a team does beside the others. */
+export class TeamStanding extends ProgramTeam {
+  /** The points of its members, on average. */
+  AveragePoints = 0;
+  Leader = false;
+
+  override populate(record: ServerRecord | null | undefined): void {
+    super.populate(record);
+    this.AveragePoints = number(record?.['AveragePoints']);
+    this.Leader = flag(record?.['Leader']);
+  }
+}
 
 /** The teams of a program, and the one that the person has joined. */
 export class TeamContentConfig extends model({ Teams: listOf(ProgramTeam), Selection: number }) {
