@@ -38,7 +38,7 @@ test('the month ends with some questions, and a day with its night in the diary'
   await button('Edit entry').click();
   await coach.tap('Excellent');
   await coach.hear('And how did you feel the next day?');
-  await button('Close').click();
+  await button('Back').click();
 
   await expectRoute(page, '/home');
   await read('Recommended for you');

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { drawBadge } from './badge.ts';
-import { drawIcon } from './icon.ts';
+import { drawIcon, drawSubject } from './icon.ts';
 import { drawLogo } from './logo.ts';
 import { drawScene } from './scene.ts';
 
@@ -17,6 +17,7 @@ export function drawPicture(path: string): string {
   if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
   // The icons of lessons stand on a night sky.
   if (path.endsWith('.svg')) return drawIcon(last, /^(learning|program\/[^/]+)\/icons\//.test(name));
+  if (folders.includes('thumbs')) return drawSubject(last, dice);
   return drawScene(name, dice);
 }
 

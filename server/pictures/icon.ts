@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Dice } from './draw.ts';
 
 const folder = join(import.meta.dirname, '../../node_modules/@tabler/icons/icons/outline');
 const available = new Set(readdirSync(folder).map((file) => file.replace('.svg', '')));
@@ -45,18 +46,43 @@ const meanings: [words: RegExp, icon: string][] = [
   [/audio|sound|music|meditation/, 'headphones'],
 ];
 
+/** The colours that a small picture stands on, by what it is about. */
+const grounds = [
+  { words: /morning|dawn|sun|light|energy/, colours: ['#dc8a76', '#a4506f'] },
+  { words: /coffee|caffeine|food|meal|alcohol|drink/, colours: ['#b98058', '#7d4a3c'] },
+  { words: /rain|sea|water|breath|relax|apnoea|calm/, colours: ['#4593a8', '#1f5a78'] },
+  { words: /walk|exercise|move|habit|watch|diary/, colours: ['#5a9585', '#275c5c'] },
+] as const;
+const nights = [['#7a6aa6', '#3d3f86'], ['#5f74b8', '#2b3a7c'], ['#94659c', '#553774']] as const;
+
 /**
  * A line icon for a name: the package's own, or one of what it means. It is white at night and for names that end in
  * "-reverse".
  */
 export function drawIcon(name: string, isNight = false): string {
   const plain = name.replace(/-reverse$/, '');
-  const meaning = meanings.find(([words]) => words.test(plain))?.[1];
-  const icon = [plain, meaning ?? '', ...plain.split(/[-_]/)].find((entry) => available.has(entry)) ?? 'moon-stars';
   const colour = isNight || name !== plain ? '#ffffff' : '#157a80';
-  return readFileSync(join(folder, `${icon}.svg`), 'utf8')
+  return readIcon(plain)
     .replace('currentColor', colour)
     .replace('width="24"', 'width="96"')
     .replace('height="24"', 'height="96"')
     .replace('stroke-width="2"', 'stroke-width="1.6"');
+}
+
+/** What a small picture stands for, in white on the colours of an hour. */
+export function drawSubject(name: string, dice: Dice): string {
+  const [light, deep] = grounds.find(({ words }) => words.test(name))?.colours ?? nights[Math.floor(dice() * nights.length)];
+  return [
+    '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300" viewBox="0 0 72 72">',
+    `<defs><linearGradient id="g" x2=".6" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs>`,
+    '<rect width="72" height="72" fill="url(#g)"/>',
+    '<g transform="translate(19 19) scale(1.42)" fill="none" stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round">',
+    `${readIcon(name).match(/<path d=[^>]+>/g)!.join('')}</g></svg>`,
+  ].join('');
+}
+
+function readIcon(name: string): string {
+  const meaning = meanings.find(([words]) => words.test(name))?.[1];
+  const icon = [name, meaning ?? '', ...name.split(/[-_]/)].find((entry) => available.has(entry)) ?? 'moon-stars';
+  return readFileSync(join(folder, `${icon}.svg`), 'utf8');
 }

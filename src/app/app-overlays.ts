@@ -53,7 +53,8 @@ export abstract class AppOverlays extends EarnedOverlays {
     this.errorMotion.cancel();
     this.bError = true;
     setTimeout(async () => {
-      await this.errorMotion.play(elements('error-bar'), { bottom: '60px', opacity: 1 }, { duration: 300 });
+      const bars = elements('error-bar');
+      await this.errorMotion.play(bars, { bottom: `${placeAbove(bars[0])}px`, opacity: 1 }, { duration: 300 });
       this.$errorTimer ??= setTimeout(() => this.timeOutError(), ERROR_TIME);
     }, 1);
   }
@@ -207,4 +208,16 @@ export abstract class AppOverlays extends EarnedOverlays {
   onClickContinueApp(): void {
     this.ContextService.AppAccess = AppAvailability.Available;
   }
+}
+
+/**
+ * How far above the bottom of the screen an error stands: 60 px, or as much more as it takes to leave free what people
+ * go on with, which is the page's lower bar, or the panel that lies over the page.
+ */
+function placeAbove(bar?: HTMLElement): number {
+  const height = bar?.offsetHeight ?? 0;
+  const panel = document.querySelector('panel-overlay .panel')?.getBoundingClientRect();
+  if (panel) return panel.bottom + height < innerHeight - 60 ? 60 : innerHeight - height - 8;
+  const tops = [...document.querySelectorAll('.actionBar, mobile-navigation nav')].map((low) => low.getBoundingClientRect().top);
+  return Math.max(60, ...tops.filter((top) => top > 0).map((top) => innerHeight - top + 8));
 }

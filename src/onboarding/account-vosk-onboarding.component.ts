@@ -142,9 +142,9 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     return this.isUserAuthenticated();
   }
 
-  /** The control signs out, unless the person came from another page. */
+  /** The way back signs out, unless the person came from another page. */
   override getCloseLabel(): string {
-    return this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS ? '' : 'Sign out';
+    return this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS ? super.getCloseLabel() : 'Sign out';
   }
 
   /** A stroke across the conversation must not end it. */

@@ -129,9 +129,9 @@ export abstract class ChatPageBase extends ChatAnswering {
     return true;
   }
 
-  /** The words on the close control where it does more than close; "" for the plain cross. */
+  /** What the way back says; pages whose way back does more say so. */
   getCloseLabel(): string {
-    return '';
+    return 'Back';
   }
 
   // Links and cards
