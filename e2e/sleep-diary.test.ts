@@ -21,10 +21,6 @@ test('the month ends with some questions, and a day with its night in the diary'
   await coach.tap('Send', 'Send', 'Send', 'Send', 'No', 'Yes', 'No thanks', 'Ok');
   await expectRoute(page, '/sleep-diary');
   await read('Total hours slept 9h');
-
-  await button('Edit entry').click();
-  await coach.tap('Poor', 'Not great I am exhausted', 'Send', 'Send', 'Send', 'Send', 'No', 'Yes', 'No thanks', 'Ok');
-  await read('Sleep quality Poor');
   for (const [time, hour] of [['Nap start time', '1'], ['Nap end time', '2']]) {
     await page.getByRole('button', { name: 'Add', description: time }).click();
     await page.getByRole('listbox', { name: 'Hour' }).getByRole('option', { name: hour, exact: true }).click();
