@@ -30,10 +30,10 @@ test('an action stays finished, followed or dismissed', async ({ page }) => {
   await swipeLeft(page, action(open, 'Morning light, better nights'));
   await expect(action(open, 'Morning light, better nights')).toBeHidden();
   await action(open, 'Plan your wind-down').click();
-  await expectRoute(page, '/program/velnora/sleep/wind-down/start');
+  await expectRoute(page, /program.velnora.sleep.wind-down/);
   await page.goto('/');
   await action(open, 'A calmer last hour').click();
-  await expectRoute(page, '/program/velnora/tools/meditations/start');
+  await expectRoute(page, /program.velnora.tools.meditations/);
 
   await page.goto('/');
   await expect(action(completed, 'A calmer last hour')).toBeVisible();

@@ -1,17 +1,29 @@
-import { Routes } from '@angular/router';
-import { PlaceholderPage, PlaceholderShell } from '../shared/placeholder-page';
+import { Route, Routes } from '@angular/router';
+import { PlaceholderPage } from '../shared/placeholder-page';
 import { ContentRoutes } from './content.routes';
 
+const player = (page: keyof typeof import('./player')): Route['loadComponent'] => {
+  return () => import('./player').then((file) => file[page]);
+};
+
 const ItemRoutes: Routes = [
-  { path: '', component: PlaceholderPage }, // ProgramSectionItemLandingComponent
-  { path: 'start', component: PlaceholderPage }, // ProgramSectionItemLandingComponent
-  { path: ':contentId', component: PlaceholderShell, children: ContentRoutes }, // ProgramSectionItemContentComponent
+  { path: '', loadComponent: player('ProgramSectionItemLandingComponent') },
+  { path: 'start', loadComponent: player('ProgramSectionItemLandingComponent') },
+  {
+    path: ':contentId',
+    loadComponent: player('ProgramSectionItemContentComponent'),
+    children: [
+      { path: '', loadComponent: player('ProgramSectionItemContentLandingComponent') },
+      { path: 'start', loadComponent: player('ProgramSectionItemContentLandingComponent') },
+      ...ContentRoutes,
+    ],
+  },
 ];
 
 const SectionRoutes: Routes = [
-  { path: '', component: PlaceholderPage }, // ProgramSectionLandingComponent
-  { path: 'start', component: PlaceholderPage }, // ProgramSectionLandingComponent
-  { path: ':itemId', component: PlaceholderShell, children: ItemRoutes }, // ProgramSectionItemComponent
+  { path: '', loadComponent: player('ProgramSectionLandingComponent') },
+  { path: 'start', loadComponent: player('ProgramSectionLandingComponent') },
+  { path: ':itemId', loadComponent: player('ProgramSectionItemComponent'), children: ItemRoutes },
 ];
 
 /**
@@ -23,13 +35,19 @@ export const ProgramRoutes: Routes = [
   { path: 'program/chatbot/talvio', component: PlaceholderPage },
   {
     path: 'program/:programId',
-    component: PlaceholderShell, // ProgramComponent
+    loadComponent: player('ProgramComponent'),
     children: [
-      { path: '', component: PlaceholderPage }, // ProgramLandingComponent
-      { path: 'start', component: PlaceholderPage }, // ProgramLandingComponent
-      { path: 'notification/:notificationSource/:notificationContentId', component: PlaceholderPage },
-      { path: 'user-notification/:notificationContentId/:notificationSource', component: PlaceholderPage },
-      { path: ':sectionId', component: PlaceholderShell, children: SectionRoutes }, // ProgramSectionComponent
+      { path: '', loadComponent: player('ProgramLandingComponent') },
+      { path: 'start', loadComponent: player('ProgramLandingComponent') },
+      {
+        path: 'notification/:notificationSource/:notificationContentId',
+        loadComponent: player('ProgramNotificationComponent'),
+      },
+      {
+        path: 'user-notification/:notificationContentId/:notificationSource',
+        loadComponent: player('ProgramUserNotificationComponent'),
+      },
+      { path: ':sectionId', loadComponent: player('ProgramSectionComponent'), children: SectionRoutes },
     ],
   },
 ];

@@ -150,6 +150,21 @@ export class ProgramService extends ProgramSteps {
     this.ContextService.statusChangeDetected(status);
   }
 
+  /** Reports what became of the present item. */
+  trackItem(event: string, action: string, more: ServerRecord = {}, category = this.ProgramSectionItem?.Title ?? ''): void {
+    const { Program, ProgramSection, ProgramSectionItem } = this;
+    this.ContextService.track(event, category, action, 1, {
+      Title: ProgramSectionItem?.Title,
+      Alias: ProgramSectionItem?.Alias,
+      PSIID: ProgramSectionItem?.PSIID,
+      PSID: ProgramSection?.PSID,
+      PID: Program?.PID,
+      ProgramTitle: Program?.Title,
+      ProgramAlias: Program?.Alias,
+      ...more,
+    });
+  }
+
   private async load(
     level: 'program' | 'item' | 'content',
     path: string,

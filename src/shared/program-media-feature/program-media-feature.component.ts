@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core
 import { AssetService } from '../../core/services/asset.service';
 import { SharedBasics } from '../shared-basics';
 import { VideoAreaComponent } from '../video/video-area.component';
-import { VideoPlayer } from '../video/video-player';
+import { AROUND_PROGRAMS, VideoPlayer } from '../video/video-player';
 
 /** What the component reads of a content item. */
 export interface MediaFeature {
@@ -27,7 +27,5 @@ export class ProgramMediaFeatureComponent {
   @Input() RootAssetPath = '';
 
   readonly AssetService = inject(AssetService);
-  protected readonly player = new VideoPlayer({
-    surroundings: ['actionBar', 'clouds', 'horizon-line', 'glow', 'account-header', 'onboarding-body-program'],
-  });
+  protected readonly player = new VideoPlayer({ surroundings: AROUND_PROGRAMS });
 }

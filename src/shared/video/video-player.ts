@@ -16,6 +16,9 @@ export interface VideoPlayerOptions {
   busy?: boolean;
 }
 
+/** What stands around a film in a program. */
+export const AROUND_PROGRAMS = ['actionBar', 'clouds', 'horizon-line', 'glow', 'account-header', 'onboarding-body-program'];
+
 /** Full screen under the names that browsers gave it. */
 interface FullScreenElement {
   webkitEnterFullScreen?(): void;

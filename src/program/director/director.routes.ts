@@ -1,0 +1,12 @@
+import { Routes } from '@angular/router';
+import { PlaceholderPage } from '../../shared/placeholder-page';
+import { family } from '../family';
+
+export const DirectorRoutes: Routes = [
+  family('program-director', [
+    { path: 'summary', component: PlaceholderPage }, // ProgramDirectorSummaryComponent
+    { path: 'track/:trackAlias', component: PlaceholderPage }, // ProgramDirectorTrackComponent
+    { path: 'track/:trackAlias/:back', component: PlaceholderPage }, // ProgramDirectorTrackComponent
+    { path: 'resolve/track/:trackAlias', component: PlaceholderPage }, // ProgramDirectorResolveTrackComponent
+  ]),
+];

@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { RouterOutlet } from '@angular/router';
+import { ApiResponse } from '../../core/api/api-response';
+import { SectionItemContent } from '../models/program';
+import { ProgramLevelPage } from './program-level-page';
+
+/** Has the content that the address names present, and fetches it unless it was here before. */
+@Component({
+  selector: 'program-section-item-content',
+  templateUrl: './program-level-page.html',
+  imports: [RouterOutlet],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ProgramSectionItemContentComponent extends ProgramLevelPage {
+  protected readonly parameter = 'contentId';
+
+  override ngOnInit(): void {
+    this.untilLeft(this.ProgramService.$programSectionItemNotify.subscribe(() => this.check()));
+    super.ngOnInit();
+  }
+
+  protected isDue(): boolean {
+    return this.ProgramService.isProgramSectionItemActive();
+  }
+
+  protected isActive(): boolean {
+    return this.ProgramService.isProgramSectionItemContentActive();
+  }
+
+  protected isMatch(alias: string): boolean {
+    return this.ProgramService.isProgramSectionItemContentMatch(alias);
+  }
+
+  protected open(alias: string): void {
+    const { ProgramService } = this;
+    ProgramService.ProgramSectionItemContentReset();
+    const content = ProgramService.getProgramSectionItemContent(alias);
+    if (!content) {
+      this.navigate(this.routeOfItem());
+    } else if (!content.ConfigData || content.AlwaysRefresh) {
+      void this.fetchLevel(
+        ProgramService.GetProgramSectionItemContent(alias),
+        () => ProgramService.ProgramSectionItemContentNotify(),
+        (reply) => this.onFailed(content, reply),
+      );
+    } else {
+      ProgramService.setProgramSectionItemContent(alias);
+      ProgramService.ProgramSectionItemContentNotify();
+    }
+  }
+
+  /** Goes back to the item's first content; when that is the one that failed, it would fail for ever. */
+  private onFailed(content: SectionItemContent, reply: ApiResponse): void {
+    void this.leaveWith(reply.ErrorMessage, content.ProgramOrder === 1 ? 'home' : this.routeOfItem());
+  }
+
+  private routeOfItem(): string {
+    const { ProgramSection, ProgramSectionItem } = this.ProgramService;
+    return this.ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias);
+  }
+}

@@ -1,0 +1,20 @@
+import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
+import { PageLife } from '../../shared/page-life';
+import { ProgramService } from '../program.service';
+
+/** The start of an item: it leads to the item's first content. */
+@Component({ selector: 'program-section-item-landing', template: '', changeDetection: ChangeDetectionStrategy.Eager })
+export class ProgramSectionItemLandingComponent extends PageLife implements OnInit {
+  private readonly ProgramService = inject(ProgramService);
+
+  ngOnInit(): void {
+    this.ProgramService.ProgramSectionItemContentReset();
+    this.untilLeft(this.ProgramService.$programSectionItemNotify.subscribe(() => this.openFirst()));
+    if (this.ProgramService.isProgramSectionItemActive()) this.openFirst();
+  }
+
+  private openFirst(): void {
+    const first = this.ProgramService.ProgramSectionItem?.SectionItemsContentData[0];
+    if (first) this.navigate(this.ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias));
+  }
+}

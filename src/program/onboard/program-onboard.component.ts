@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { AssetService } from '../../core/services/asset.service';
+import { SharedModule } from '../../shared/shared.module';
+import { AROUND_PROGRAMS, VideoPlayer } from '../../shared/video/video-player';
+import { OnboardContentConfig } from '../models/simple-contents';
+import { ProgramContentPageBase } from '../program-content-page-base';
+
+/** A film with its text. */
+@Component({
+  selector: 'program-onboard',
+  templateUrl: './program-onboard.component.html',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ProgramOnboardComponent extends ProgramContentPageBase {
+  private readonly AssetService = inject(AssetService);
+
+  ProgramOnboard: OnboardContentConfig | null = null;
+  readonly player = new VideoPlayer({ surroundings: AROUND_PROGRAMS });
+
+  override onReady(): void {
+    super.onReady();
+    const onboard: OnboardContentConfig = this.content.ConfigData;
+    this.ProgramOnboard = onboard;
+    this.offerNext(onboard.NextButtonLabel, 'Next');
+    this.onAnimationIntro();
+  }
+
+  override isContentReady(): boolean {
+    return this.ProgramOnboard !== null;
+  }
+
+  getVideoPath(): string {
+    return this.AssetService.getMediaAssetEx(this.folder, `${this.ProgramOnboard?.VideoId}.mp4`);
+  }
+
+  getPosterPath(): string {
+    return this.AssetService.getAssetEx(`${this.folder}/poster`, `${this.ProgramOnboard?.VideoId}.jpg`);
+  }
+
+  override onNextStep(): void {
+    this.player.onClickPauseVideo();
+    super.onNextStep();
+  }
+
+  /** While the film plays, back only ends it. */
+  override onBackStep(): void {
+    if (!this.player.bVideoPlaying) return super.onBackStep();
+    this.player.onClickPauseVideo();
+    this.player.onVideoEnded();
+  }
+
+  private get folder(): string {
+    return `program/${this.ProgramService.Program?.Alias}`;
+  }
+}

@@ -1,0 +1,8 @@
+import { Routes } from '@angular/router';
+import { PlaceholderPage } from '../../shared/placeholder-page';
+
+export const ReportRoutes: Routes = [
+  { path: 'checkin/report', component: PlaceholderPage }, // CheckinReportComponent
+  { path: 'comparision-report/:comparisionReportId', component: PlaceholderPage }, // ProgramComparisionReportComponent
+  { path: 'comparision-list/:comparisionListId', component: PlaceholderPage }, // ProgramComparisionListComponent
+];

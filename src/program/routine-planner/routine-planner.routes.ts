@@ -1,0 +1,16 @@
+import { Routes } from '@angular/router';
+import { PlaceholderPage } from '../../shared/placeholder-page';
+import { family } from '../family';
+
+export const RoutinePlannerRoutes: Routes = [
+  family('tool/routine-planner', [
+    { path: 'summary', component: PlaceholderPage }, // RoutinePlannerSummaryComponent
+    { path: 'review', component: PlaceholderPage }, // RoutinePlannerReviewComponent
+    { path: 'review/:readonly', component: PlaceholderPage }, // RoutinePlannerReviewComponent
+    { path: 'add/activities', component: PlaceholderPage }, // RoutinePlannerAddActivitiesComponent
+    { path: 'activity/:activityId', component: PlaceholderPage }, // RoutinePlannerActivityComponent
+    { path: 'activity/:activityId/:readonly', component: PlaceholderPage }, // RoutinePlannerActivityComponent
+    { path: 'edit/activities', component: PlaceholderPage }, // RoutinePlannerEditComponent
+    { path: 'settings/activities', component: PlaceholderPage }, // RoutinePlannerSettingsComponent
+  ]),
+];
