@@ -97,6 +97,17 @@ describe('the onboarding conversation', () => {
     expect(createAssessmentBody(page).UserOverview.TimeToComplete).toBeGreaterThan(200);
   });
 
+  it('asks no name twice of somebody who left before the assessment', async () => {
+    await open('');
+    for (const value of [2, 1, 'lantern']) await answer(value);
+    await reply('lookup-company/lantern', { Installation: { Alias: 'lantern' }, Companies: [] });
+    await answer('Anna Silva');
+    page.startChat();
+    await listen();
+    await reply('lookup-company/lantern', { Installation: { Alias: 'lantern' }, Companies: [] });
+    expect([asked(), page.User.FullName]).toEqual(['vosk-notifications', 'Anna Silva']);
+  });
+
   it('keeps no proof of a membership on the device', async () => {
     await open('');
     page.record('NWH_MEMBERSHIP_ID', '4001');

@@ -3,7 +3,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import type { OnboardingConversation as Page } from '../onboarding-conversation';
-import { handleAccountStart, meetUser } from './name';
+import { handleAccountStart, meetUser, prepareAssessment } from './name';
 
 /** What proves a membership, in the order in which it is asked. */
 const membershipSteps = ['NWH_MEMBERSHIP_ID', 'NWH_FIRSTNAME', 'NWH_DOB'] as const;
@@ -88,7 +88,7 @@ async function checkMembership(page: Page): Promise<ChatNext> {
     dateOfBirth: toISODate(page.getResponseValue(ChatStepIds.NWH_DOB)),
   };
   const reply = await page.waitFor('One moment...', page.ContextMobileService.LookupNWHMember(member));
-  if (reply.Succeeded && reply.Data['success'] === true) return 'VOSK_NOTIFICATIONS';
+  if (reply.Succeeded && reply.Data['success'] === true) return prepareAssessment(page);
   const message = reply.Succeeded && reply.Data['errorMessage'];
   if (message) page.say(message);
   else {

@@ -54,6 +54,12 @@ export function meetUser(page: Page): void {
   );
 }
 
+/** Person and organisation are known, so that whoever leaves from here on comes back to this point. */
+export function prepareAssessment(page: Page): ChatNext {
+  page.setResume();
+  return 'VOSK_NOTIFICATIONS';
+}
+
 /** James' and Anna's. */
 export function nameOwn(name: string): string {
   return name.endsWith('s') ? `${name}'` : `${name}'s`;
@@ -63,7 +69,7 @@ function takeFullName(page: Page): ChatNext {
   meetUser(page);
   tellFirstName(page);
   page.BrazeService.setLastName(page.User.LastName);
-  return page.Mode === OnboardingModes.CHALLENGE_NEW ? 'EMAIL' : 'VOSK_NOTIFICATIONS';
+  return page.Mode === OnboardingModes.CHALLENGE_NEW ? 'EMAIL' : prepareAssessment(page);
 }
 
 function tellFirstName(page: Page): void {

@@ -9,6 +9,7 @@ import { handleWSDPathway } from './challenge';
 import { handleCompanyMetadata } from './company';
 import { handleNWHConsent, isFund } from './fund';
 import { handleAccountStart } from './name';
+import { wasAskedForReminders } from './reminders';
 
 /** The first question, and the ways to an organisation: a code, or an account with the partner's platform. */
 export const organisationSteps: ChatScript<Page> = {
@@ -129,9 +130,10 @@ export function handleActivtionCodeComplete(page: Page): Following {
 /** Leads to the assessment, with what has to be said about privacy first. */
 export function processActivationCode(page: Page): Following {
   page.startAssessment();
-  if (page.Mode === OnboardingModes.ASSESSMENT_RESUME || page.hasBegunAssessment()) {
+  const hasBegun = page.hasBegunAssessment();
+  if (page.Mode === OnboardingModes.ASSESSMENT_RESUME || hasBegun) {
     page.NotificationsLocalService.clearSleepAssessmentReminder();
-    return handleCompanyMetadata(page);
+    return hasBegun || wasAskedForReminders(page) ? handleCompanyMetadata(page) : 'VOSK_NOTIFICATIONS';
   }
   if (isFund(page)) return handleNWHConsent(page);
   if (page.isInstallationOnclaim()) {

@@ -95,6 +95,10 @@ export function setNotificationPreference(page: Page, choice: number, time: stri
   page.LocalStorageService.setStorageByKey(StorageKeys.NOTIFICATION_TIME, timecode);
 }
 
+export function wasAskedForReminders(page: Page): boolean {
+  return page.LocalStorageService.getStorageByKey(StorageKeys.NOTIFICATION_ENABLED, '') !== '';
+}
+
 /** The person wants reminders; whoever was never asked does. */
 export function areRemindersWanted(page: Page): boolean {
   return page.LocalStorageService.getStorageByKey(StorageKeys.NOTIFICATION_ENABLED, 'YES') === 'YES';

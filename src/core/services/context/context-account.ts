@@ -303,6 +303,7 @@ export abstract class ContextAccount extends ContextEvents {
     this.WearableService.cleanup().catch(console.debug);
     this.HeaderFirst = this.NavigationFirst = true;
     this.velnoraStatus = null;
+    this.badges = [];
     this.NotificationsLocalService.removeLogGoal();
     // Nobody is led on with a sign-up that ended here. An unfinished assessment waits for its person.
     this.LocalStorageService.removeStorageByKey(StorageKeys.RESUME_DATA);
