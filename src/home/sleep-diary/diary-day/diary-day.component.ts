@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
-import { withUnit } from '../../../core/ordinal';
 import type { Nap } from '../../../core/services/velnora-assessment.service';
 import { SharedBasics } from '../../../shared/shared-basics';
 import { DailyCheckinEntry, NOT_RECORDED } from '../../models/daily-checkin-entry';
@@ -43,9 +42,5 @@ export class DiaryDayComponent {
 
   protected hasFeeling(): boolean {
     return this.checkin.feelFormatted !== NOT_RECORDED;
-  }
-
-  protected minutes(count: number | string): string {
-    return count === NOT_RECORDED ? NOT_RECORDED : withUnit(count, 'min');
   }
 }
