@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { digestPassword } from '../server/passwords.ts';
-import { expectRoute, openLink } from './app.ts';
+import { expectRoute, openLink, test } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 const PASSWORD = 'a-long-quiet-night';

@@ -1,6 +1,21 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, test as base, type Page } from '@playwright/test';
 import { people } from '../server/content/people.ts';
 import { digestPassword } from '../server/passwords.ts';
+
+/** A test of the app; it fails as well when a picture, a sound or a film isn't where a page looks for it. */
+export const test = base.extend<{ media: void }>({
+  media: [
+    async ({ context }, use) => {
+      const missing: string[] = [];
+      context.on('response', (response) => {
+        if (response.status() === 404 && response.url().includes('/bucket/')) missing.push(response.url());
+      });
+      await use();
+      expect(missing, 'what the bucket does not have').toEqual([]);
+    },
+    { auto: true },
+  ],
+});
 
 /** Waits until the app shows this address; the address bar does not follow. */
 export async function expectRoute(page: Page, route: string | RegExp): Promise<void> {

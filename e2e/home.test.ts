@@ -1,5 +1,5 @@
-import { expect, test, type Locator, type Page } from '@playwright/test';
-import { expectRoute, startAs } from './app.ts';
+import { expect, type Locator, type Page } from '@playwright/test';
+import { expectRoute, startAs, test } from './app.ts';
 
 /** The list below a heading of the home screen. */
 function panel(page: Page, title: string): Locator {

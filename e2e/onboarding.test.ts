@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
-import { expectRoute, openLink, startAs } from './app.ts';
+import { expect, type Page } from '@playwright/test';
+import { expectRoute, openLink, startAs, test } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 /** Notes the assessments that are sent. The first `refused` ones never arrive. */

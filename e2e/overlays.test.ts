@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
-import { expectRoute, openLink, startAs } from './app.ts';
+import { expect, type Page } from '@playwright/test';
+import { expectRoute, openLink, startAs, test } from './app.ts';
 
 /** The app must never stay busy: after each overlay the person goes on. */
 async function expectFree(page: Page): Promise<void> {

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { signature } from '../scripts/update-key.ts';
-import { expectRoute } from './app.ts';
+import { expectRoute, test } from './app.ts';
 
 /** What Android serves to the web view, at the address that it has there. */
 const www = 'phone/platforms/android/app/src/main/assets/www';

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
-import { expectRoute } from './app.ts';
+import { expect } from '@playwright/test';
+import { expectRoute, test } from './app.ts';
 
 test('a reminder outlives a reload, fires at its time and tells which button was pressed', async ({ page }) => {
   await page.clock.install({ time: new Date('2026-03-02T08:00:00+11:00') });

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
-import { expectRoute, startAs } from './app.ts';
+import { expect } from '@playwright/test';
+import { expectRoute, startAs, test } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 test('the month ends with some questions, and a day with its night in the diary', async ({ page }) => {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { expect, test, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { signature } from '../scripts/update-key.ts';
-import { expectRoute, openLink, startAs } from './app.ts';
+import { expectRoute, openLink, startAs, test } from './app.ts';
 
 test('a new visitor sees the intro', async ({ page }) => {
   await page.goto('/');

@@ -65,6 +65,9 @@ test('the bucket has a picture for every address, and nothing from outside its f
   assert.equal((await get('/bucket/home/spotlight/high/quiet-sea.jpg')).body, picture.body);
   assert.notEqual((await get('/bucket/home/spotlight/high/forest.jpg')).body, picture.body);
   assert.equal((await get('/bucket/assets/i18n/en-US.json?v=2.0.6')).statusCode, 200);
+  for (const path of ['home/quiet-sea.jpg', 'home/icons/high/moon.svg']) {
+    assert.equal((await get(`/bucket/${path}`)).statusCode, 404, path);
+  }
   for (const path of ['..%2fapp.ts', '%2e%2e/%2e%2e/package.json', 'a%00.json', 'assets/%2e%2e/main.ts']) {
     assert.equal((await get(`/bucket/${path}`)).statusCode, 404, path);
   }
