@@ -48,7 +48,7 @@ export function beginProgram(store: Store, uid: number): void {
 }
 
 /** The number of the person's day with the program, the first being 1. */
-function programDay(store: Store, { uid, record }: Account): number {
+export function programDay(store: Store, { uid, record }: Account): number {
   const firstDay = store.get<string>(uid, 'program', 'first-day');
   return firstDay ? Math.round((Date.parse(today()) - Date.parse(firstDay)) / (24 * 60 * 60_000)) + 1 : record.ProgramDay;
 }

@@ -7,6 +7,7 @@ import { fund } from './fund.ts';
 import { goals } from './goals.ts';
 import { home } from './home.ts';
 import { info } from './info.ts';
+import { library } from './library.ts';
 import { programs } from './programs.ts';
 import { questionnaires } from './questionnaires.ts';
 import { registration } from './registration.ts';
@@ -36,6 +37,7 @@ export const areas: Area[] = [
   checkIns,
   challenges,
   programs,
+  library,
   home,
   samples,
 ];

@@ -9,6 +9,7 @@ import { page } from '../pages.ts';
 import { sampleAccounts } from '../people.ts';
 import type { Place } from '../programs/catalogue.ts';
 import { courses, programOf, routeOf } from '../programs/catalogue.ts';
+import { dailyPlan } from '../programs/daily-plan.ts';
 import type { Program } from '../programs/program.ts';
 import { courseBadge, currentPlace, reach, seedEnding, seedProgress } from '../programs/progress.ts';
 import { assessmentsOf } from '../results.ts';
@@ -32,6 +33,7 @@ const monthEnd = 95;
 export const programs: Area = {
   routes: [
     mobile(LegacyApiPaths.GET_PROGRAMS, catalogue),
+    mobile(LegacyApiPaths.GET_PROGRAMS_DAILY, dailyPlan),
     mobile(LegacyApiPaths.GET_PROGRAM_SUMMARY, (call) => summary(call, programOf({ Alias: call.body.text('Program') }))),
     mobile(LegacyApiPaths.GET_PROGRAM, (call) => programRecord(call, programOf({ Alias: call.body.text('Program') }))),
     mobile(LegacyApiPaths.GET_PROGRAM_CURRENT_CONTENT, (call) => routeOf(currentPlace(call, askedProgram(call)))),

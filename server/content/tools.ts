@@ -50,6 +50,14 @@ export const tools: Tool[] = [
     MediaBGColor: '4a6f8f',
   },
   {
+    Title: 'Library',
+    Description: 'Short lessons on light, naps, worries and the rest of the night.',
+    Alias: 'library',
+    URL: 'library',
+    Type: 2,
+    MediaBGColor: 'c6b3f0',
+  },
+  {
     Title: 'Sleep diary',
     Description: 'A minute each morning. After a week you will see a pattern.',
     Alias: 'sleep-diary',

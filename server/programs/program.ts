@@ -48,6 +48,8 @@ export interface Program {
   MediaBGColor: string;
   /** The heading that the catalogue shows it under. Without one it is no course. */
   category?: string;
+  /** It is a category of the library, and its items are the lessons there. Its only section has its own alias. */
+  library?: boolean;
   /** Its items are opened one by one: after the last content of one, Next leads out of the program. */
   separate?: boolean;
   /** What else its own page reads of it. */

@@ -56,6 +56,13 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   if (isCourse && waypoints(program).every((point) => ended.has(keyOf(point)))) giveBadge(call, courseBadge);
 }
 
+/** How far a person is with an item. */
+export function stateOf(person: Person, program: Program, point: Waypoint): 'new' | 'begun' | 'finished' {
+  if (endingsOf(person, program).get(keyOf(point))?.how === 'finished') return 'finished';
+  const reached = person.store.get<string>(person.account.uid, places, program.Alias) ?? '';
+  return reached.startsWith(`${keyOf(point)}/`) ? 'begun' : 'new';
+}
+
 /** Where a person goes on: where they stopped, or after what they finished last; at the beginning when all is done. */
 export function currentPlace(person: Person, program: Program): Place {
   const way = waypoints(program);

@@ -43,7 +43,7 @@ export function overview(person: Person, program: Program): Record<string, unkno
   const way = waypoints(program);
   const ended = endingsOf(person, program);
   const progress = way.filter((point) => ended.has(keyOf(point))).length;
-  const { sections: _, category: _category, separate: _separate, facts: _facts, ...texts } = program;
+  const { sections: _, category: _category, library: _library, separate: _separate, facts: _facts, ...texts } = program;
   return {
     ...texts,
     ProgramLength: way.length,

@@ -1,15 +1,29 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage, PlaceholderShell } from '../shared/placeholder-page';
+import { LearningComponent } from './learning.component';
+
+const loadList = () => import('./learning-list/learning-list.component').then((file) => file.LearningListComponent);
 
 export const LearningRoutes: Routes = [
   {
     path: 'library',
-    component: PlaceholderShell, // LearningComponent
+    component: LearningComponent,
     children: [
-      { path: '', component: PlaceholderPage }, // LearningLandingComponent
-      { path: 'category/:search/:id', component: PlaceholderPage }, // LearningListComponent
-      { path: 'category/:id', component: PlaceholderPage }, // LearningListComponent
+      {
+        path: '',
+        loadComponent: () => import('./learning-landing/learning-landing.component').then((file) => file.LearningLandingComponent),
+      },
+      { path: 'category/:search/:id', loadComponent: loadList },
+      { path: 'category/:id', loadComponent: loadList },
+      {
+        path: 'lesson/:id',
+        loadComponent: () => import('./learning-item/learning-item.component').then((file) => file.LearningItemComponent),
+      },
+      {
+        path: 'complete/:id',
+        loadComponent: () =>
+          import('./learning-complete/learning-complete.component').then((file) => file.LearningCompleteComponent),
+      },
     ],
   },
 ];

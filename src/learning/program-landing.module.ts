@@ -1,15 +1,22 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage, PlaceholderShell } from '../shared/placeholder-page';
+import { ProgramLandingCoursesComponent } from './program-landing-courses.component';
+
+const loadOverview = () =>
+  import('./program-landing-overview/program-landing-overview.component').then((file) => file.ProgramLandingOverviewComponent);
 
 export const ProgramLandingRoutes: Routes = [
   {
     path: 'courses',
-    component: PlaceholderShell, // ProgramLandingCoursesComponent
+    component: ProgramLandingCoursesComponent,
     children: [
-      { path: '', component: PlaceholderPage }, // ProgramLandingOverviewComponent
-      { path: 'search/:search', component: PlaceholderPage }, // ProgramLandingOverviewComponent
-      { path: 'detail/:id', component: PlaceholderPage }, // ProgramLandingDetailComponent
+      { path: '', loadComponent: loadOverview },
+      { path: 'search/:search', loadComponent: loadOverview },
+      {
+        path: 'detail/:id',
+        loadComponent: () =>
+          import('./program-landing-detail/program-landing-detail.component').then((file) => file.ProgramLandingDetailComponent),
+      },
     ],
   },
 ];

@@ -1,0 +1,128 @@
+import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { escape, page } from '../pages.ts';
+import type { Waypoint } from '../programs/catalogue.ts';
+import { programs, waypoints } from '../programs/catalogue.ts';
+import type { Learning } from '../programs/configs.ts';
+import type { Item, Program } from '../programs/program.ts';
+import { reach, stateOf } from '../programs/progress.ts';
+import type { Area, Call } from '../routing.ts';
+import { mobile, refuse } from '../routing.ts';
+
+/** A lesson, and the category that it belongs to. */
+interface Lesson extends Waypoint {
+  category: Program;
+}
+
+/** How the app reads what `stateOf` says. */
+const statuses = { begun: 0, new: 1, finished: 2 };
+
+const unknown = 'There is no such lesson.';
+
+/** Lessons to read one by one: in the player of programs, or on a page of their own that the app shows in a frame. */
+export const library: Area = {
+  routes: [
+    mobile(LegacyApiPaths.GET_LEARNING_CATEGORIES, categories),
+    mobile(LegacyApiPaths.GET_LEARNING_MODULES, (call) => findLessons(call).map((lesson) => moduleRecord(call, lesson))),
+    mobile(LegacyApiPaths.GET_LEARNING_MODULE, (call) => moduleRecord(call, lessonOf(call.body.text('Alias')) ?? refuse(unknown))),
+    mobile(LegacyApiPaths.COMPLETE_LESSON, (call) => {
+      const done = call.store.readSlip<{ lesson: string }>('lesson', call.body.text('Token'));
+      const lesson = done && lessonOf(done.lesson);
+      if (!lesson) return refuse('This lesson was open for too long. Please open it again.');
+      const { category: program, section, item } = lesson;
+      return reach(call, { program, section, item, content: item.contents.at(-1)! }, false);
+    }),
+  ],
+
+  pages(app, { store }) {
+    app.get<{ Params: { lesson: string } }>('/lessons/share/:lesson', async ({ params }, reply) => {
+      reply.type('text/html').header('cache-control', 'no-store');
+      const lesson = lessonOf(params.lesson);
+      if (!lesson) return reply.code(404).send(page('This lesson has moved', '<p>Look for it in the library.</p>'));
+      const token = store.issueSlip('lesson', { lesson: params.lesson }, 24 * 60);
+      return page(lesson.item.MajorTitle, lessonText(lesson.item) + finish(token));
+    });
+  },
+};
+
+function categories(): Record<string, unknown>[] {
+  const own = programs().filter((program) => program.library);
+  const record = ({ Title, Alias, MediaBGColor }: Pick<Program, 'Title' | 'Alias' | 'MediaBGColor'>, Recommendation: 0 | 1) => ({
+    Title,
+    Alias,
+    Recommendation,
+    MediaPlacement: '50% 50%',
+    MediaBGColor: `#${MediaBGColor}`,
+  });
+  const recommended = { Title: 'Recommended for you', Alias: 'recommendations', MediaBGColor: '7a6aa6' };
+  return [record(recommended, 1), ...own.map((program) => record(program, 0))];
+}
+
+function lessons(): Lesson[] {
+  const own = programs().filter((program) => program.library);
+  return own.flatMap((category) => waypoints(category).map((point) => ({ category, ...point })));
+}
+
+function lessonOf(alias: string): Lesson | undefined {
+  return lessons().find(({ item }) => item.Alias === alias);
+}
+
+/** Those of a category, those that hold every word of a search, or the next one of each category. */
+function findLessons(call: Call): Lesson[] {
+  const { body } = call;
+  const category = body.text('Category', '');
+  const words = wordsOf(body.text('Search', ''));
+  if (body.flag('Recommended')) {
+    const open = lessons().filter((lesson) => stateOf(call, lesson.category, lesson) !== 'finished');
+    return open.filter((lesson, index) => lesson.category !== open[index - 1]?.category);
+  }
+  return lessons()
+    .filter((lesson) => !category || lesson.category.Alias === category)
+    .filter((lesson) => {
+      const text = ` ${wordsOf(textOf(lesson)).join(' ')}`;
+      return words.every((word) => text.includes(` ${word}`));
+    });
+}
+
+function wordsOf(text: string): string[] {
+  return text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
+}
+
+function moduleRecord(call: Call, { category, section, item }: Lesson): Record<string, unknown> {
+  const words = wordsOf(textOf({ category, section, item })).length;
+  return {
+    Title: item.MajorTitle,
+    Description: item.Description,
+    Path: item.Alias,
+    Category: category.Alias,
+    Reason: '',
+    EstimatedDuration: `${Math.ceil(words / 200)} min`,
+    Status: statuses[stateOf(call, category, { section, item })],
+    PathShare: item.Alias,
+    Enabled: 1,
+    MediaPlacement: '50% 50%',
+    MediaBGColor: item.MediaBGColor,
+  };
+}
+
+/** Everything that a lesson says, without its markup. */
+function textOf({ category, item }: Lesson): string {
+  return `${category.Title} ${item.Description} ${item.MajorTitle} ${lessonText(item)}`.replace(/<[^>]*>/g, ' ');
+}
+
+/** The screens of a lesson as one text. */
+function lessonText({ contents }: Item): string {
+  return contents
+    .flatMap(({ config, Type }) => (Type === 'LEARNING' ? (config as Learning) : []))
+    .map(({ Title, Description, Type, ListItems }) => {
+      const text = Type === 'TIP' ? `<p>${escape(Description)}</p>` : Description;
+      const points = ListItems.map((point) => `<li><b>${escape(point.Title)}</b><br>${escape(point.Description)}</li>`);
+      return `<h2>${escape(Title)}</h2>${text}${points.length ? `<ul>${points.join('')}</ul>` : ''}`;
+    })
+    .join('');
+}
+
+/** Leads back to the app, which reports the lesson as read. A page of the app's own host can call it directly. */
+function finish(token: string): string {
+  const call = 'try { top.handleOpenURL(this.href); return false } catch { return true }';
+  return `<a class="button" target="_top" href="velnora-io-app://library/complete/${token}" onclick="${call}">Finish lesson</a>`;
+}

@@ -1,0 +1,30 @@
+import { Directive, inject } from '@angular/core';
+import { ProgramSummary } from '../program/models/program-summary';
+import { VideoPageBase } from '../shared/video-page-base';
+import { lessonLabel } from './lesson-label';
+import { ProgramLandingService } from './program-landing.service';
+
+/** What the pages of the catalogue share: how a course looks, wherever it stands. */
+@Directive()
+export abstract class ProgramLandingBase extends VideoPageBase {
+  readonly ProgramLandingService = inject(ProgramLandingService);
+
+  bLoadingProgramLanding = true;
+
+  isLoading(): boolean {
+    return this.bLoadingProgramLanding;
+  }
+
+  getProgramThumb({ Alias, MediaBGColor }: ProgramSummary): Record<string, string> {
+    const picture = this.AssetService.getAssetEx(`program/${Alias}/thumbs`, `${Alias}.jpg`);
+    return { 'background-image': `url("${picture}")`, 'background-color': MediaBGColor };
+  }
+
+  getProgramStyle({ MediaBGSecondaryColor }: ProgramSummary): Record<string, string> {
+    return { 'background-color': MediaBGSecondaryColor };
+  }
+
+  getProgramLabel(entry: { Status?: number }): string {
+    return lessonLabel(entry);
+  }
+}

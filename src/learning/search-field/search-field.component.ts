@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
+import { SharedBasics } from '../../shared/shared-basics';
+
+/** A text field that searches when the person has finished typing: `<search-field label="Search library" [(text)]="text" (search)="onClickSearch()" />` */
+@Component({
+  selector: 'search-field',
+  template: `
+    <input
+      class="input"
+      type="search"
+      autocomplete="off"
+      enterkeyhint="search"
+      [placeholder]="label"
+      [attr.aria-label]="label"
+      [ngModel]="text"
+      (ngModelChange)="textChange.emit($event)"
+      (change)="search.emit()"
+    />
+    <button class="icon-button" type="button" (click)="search.emit()">
+      <img alt="Search" [src]="'search.svg' | getAsset: 'icons'" />
+    </button>
+  `,
+  styles: `
+    :host { position: relative; display: block; }
+    .input { padding-right: 52px; }
+    .input::-webkit-search-cancel-button { display: none; }
+    .icon-button { position: absolute; right: 4px; top: 4px; }
+  `,
+  imports: [SharedBasics],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class SearchFieldComponent {
+  /** Says what is searched, in the field while it is empty. */
+  @Input({ required: true }) label = '';
+  @Input() text = '';
+  @Output() readonly textChange = new EventEmitter<string>();
+  @Output() readonly search = new EventEmitter<void>();
+}
