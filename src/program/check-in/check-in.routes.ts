@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { PlaceholderPage } from '../../shared/placeholder-page';
+import { PlaceholderPage } from '../placeholder-page';
 
 export const CheckInRoutes: Routes = [
   { path: 'checkin', component: PlaceholderPage }, // CheckinComponent

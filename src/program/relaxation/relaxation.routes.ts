@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
-import { PlaceholderPage } from '../../shared/placeholder-page';
 import { family } from '../family';
+import { PlaceholderPage } from '../placeholder-page';
 
 /** "list" stands before the tracks' aliases. */
 export const RelaxationRoutes: Routes = [

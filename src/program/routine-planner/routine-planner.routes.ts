@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
-import { PlaceholderPage } from '../../shared/placeholder-page';
 import { family } from '../family';
+import { PlaceholderPage } from '../placeholder-page';
 
 export const RoutinePlannerRoutes: Routes = [
   family('tool/routine-planner', [
