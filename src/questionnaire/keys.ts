@@ -7,6 +7,9 @@ const CONTROLS = 'button, select, input, textarea';
  */
 export function takesKey(event: KeyboardEvent, writing: boolean): -1 | 0 | 1 {
   const focused = document.activeElement;
+  // Not meant for the page: a word that is being composed, a shortcut, or something that lies over the questions.
+  const isElsewhere = event.isComposing || event.altKey || event.ctrlKey || event.metaKey;
+  if (isElsewhere || focused?.closest('[role=dialog]')) return 0;
   switch (event.key) {
     case 'ArrowUp':
       return -1;

@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
-import { PageFrameComponent } from '../page-frame/page-frame.component';
+import { QuestionnaireFrameComponent } from '../questionnaire-frame/questionnaire-frame.component';
 
 /** Says what the sleep test is, before its first question. */
 @Component({
   selector: 'questionnaire-intro-page',
   templateUrl: './questionnaire-intro.component.html',
-  imports: [SharedModule, PageFrameComponent],
+  imports: [SharedModule, QuestionnaireFrameComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireIntroComponent extends PageBase {

@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { UserVersions } from '../../core/constants/enums';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
-import { PageFrameComponent } from '../page-frame/page-frame.component';
+import { QuestionnaireFrameComponent } from '../questionnaire-frame/questionnaire-frame.component';
 
 /** Takes somebody from an older program to this one, where they begin anew. */
 @Component({
   selector: 'questionnaire-migration',
   templateUrl: './questionnaire-migration.component.html',
-  imports: [SharedModule, PageFrameComponent],
+  imports: [SharedModule, QuestionnaireFrameComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireMigrationComponent extends PageBase {

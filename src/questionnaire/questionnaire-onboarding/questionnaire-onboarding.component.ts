@@ -5,7 +5,7 @@ import { InAppBrowserService } from '../../core/services/in-app-browser.service'
 import { StatusBarService } from '../../core/services/status-bar.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
-import { PageFrameComponent } from '../page-frame/page-frame.component';
+import { QuestionnaireFrameComponent } from '../questionnaire-frame/questionnaire-frame.component';
 
 /** How long the good news stands before the questions begin, in milliseconds. */
 const CONNECTED_TIME = 500;
@@ -14,7 +14,7 @@ const CONNECTED_TIME = 500;
 @Component({
   selector: 'questionnaire-onboarding',
   templateUrl: './questionnaire-onboarding.component.html',
-  imports: [SharedModule, PageFrameComponent],
+  imports: [SharedModule, QuestionnaireFrameComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireOnboardingComponent extends PageBase {

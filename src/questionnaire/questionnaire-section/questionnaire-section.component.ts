@@ -29,14 +29,13 @@ export class QuestionnaireSectionComponent {
     return this.QuestionnaireService.CurrentQuestion;
   }
 
-  /** Fills the wording in with what it names. */
+  /** Fills the wording in with what it names. Somebody whose department isn't known works for the company. */
   getText(text: string): string {
     const service = this.QuestionnaireService;
-    const company = service.installation.Title;
-    const department = service.getField(CompanyInformation.Department, service.Model.CompanyInformation)?.FieldValue;
+    const work = service.Model.CompanyInformation;
     return text
-      .replace('{company}', company)
-      .replace('{department}', department || company)
+      .replace('{department}', () => service.getField(CompanyInformation.Department, work)?.FieldValue || '{company}')
+      .replace('{company}', () => service.installation.Title)
       .replace('{neck}', () => service.getNeckMeasurementLabel());
   }
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AppConstants } from '../../core/constants/app-constants';
 import { SharedModule } from '../../shared/shared.module';
-import { PageFrameComponent } from '../page-frame/page-frame.component';
+import { QuestionnaireFrameComponent } from '../questionnaire-frame/questionnaire-frame.component';
 import { QuestionnairePageBase } from '../questionnaire-page-base';
 import { QuestionnaireSectionComponent } from '../questionnaire-section/questionnaire-section.component';
 
@@ -10,7 +10,7 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
   selector: 'questionnaire-sleep-reset',
   template: `
     @if (bReady) {
-      <page-frame
+      <questionnaire-frame
         header="Questionnaire"
         [scene]="getState()"
         [slides]="false"
@@ -25,11 +25,11 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
         <div between class="progress" role="progressbar" aria-label="Progress" [attr.aria-valuenow]="done | number: '1.0-0'">
           <i [style.width.%]="done"></i>
         </div>
-      </page-frame>
+      </questionnaire-frame>
     }
   `,
   styles: '.progress { flex: 1; }',
-  imports: [SharedModule, PageFrameComponent, QuestionnaireSectionComponent],
+  imports: [SharedModule, QuestionnaireFrameComponent, QuestionnaireSectionComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireSleepResetComponent extends QuestionnairePageBase {

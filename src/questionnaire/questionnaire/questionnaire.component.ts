@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AppConstants } from '../../core/constants/app-constants';
 import { SharedModule } from '../../shared/shared.module';
-import { PageFrameComponent } from '../page-frame/page-frame.component';
+import { QuestionnaireFrameComponent } from '../questionnaire-frame/questionnaire-frame.component';
 import { QuestionnairePageBase } from '../questionnaire-page-base';
 import { QuestionnaireSectionComponent } from '../questionnaire-section/questionnaire-section.component';
 
@@ -10,7 +10,7 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
   selector: 'questionnaire',
   templateUrl: './questionnaire.component.html',
   styleUrl: './questionnaire.component.css',
-  imports: [SharedModule, PageFrameComponent, QuestionnaireSectionComponent],
+  imports: [SharedModule, QuestionnaireFrameComponent, QuestionnaireSectionComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireComponent extends QuestionnairePageBase {

@@ -33,8 +33,9 @@ function askAge({ TimeService: { AgeOptions } }: QuestionnaireRun): QuestionFiel
   return choice(Questions.You, You.Age, ages, { Placeholder: '- yrs old' });
 }
 
-function askBirthday({ profile }: QuestionnaireRun): QuestionField {
+function askBirthday({ profile, TimeService }: QuestionnaireRun): QuestionField {
   const { Year, Month, Date } = profile;
+  if (Year && Month) TimeService.createDateOptions(Year, Month);
   const FieldData = Object.assign(new DatePickerModel(), { Year, Month, Date });
   return question(Questions.You, You.DOB, DOB, { FieldData, Visible: !(Year && Month && Date) });
 }

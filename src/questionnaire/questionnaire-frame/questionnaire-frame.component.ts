@@ -6,17 +6,17 @@ import { SharedModule } from '../../shared/shared.module';
  * What the pages of the sleep test have around them: the night, the header, and a way back and on, with buttons below
  * and by swiping.
  *
- *     <page-frame next="Start" (goBack)="onBackButton()" (goOn)="onNextButton()">…</page-frame>
+ *     <questionnaire-frame next="Start" (goBack)="onBackButton()" (goOn)="onNextButton()">…</questionnaire-frame>
  */
 @Component({
-  selector: 'page-frame',
-  templateUrl: './page-frame.component.html',
-  styleUrl: './page-frame.component.css',
+  selector: 'questionnaire-frame',
+  templateUrl: './questionnaire-frame.component.html',
+  styleUrl: './questionnaire-frame.component.css',
   encapsulation: ViewEncapsulation.None,
   imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class PageFrameComponent {
+export class QuestionnaireFrameComponent {
   protected readonly ContextService = inject(ContextService);
 
   /** The page's title; without one there is no header. */
