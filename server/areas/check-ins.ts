@@ -4,6 +4,7 @@ import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
 import { Fields, malformed } from '../fields.ts';
 import { sampleAccounts } from '../people.ts';
+import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { refuse, rest } from '../routing.ts';
@@ -71,11 +72,9 @@ function submit(call: Call): { PQUSID: number } {
   const diary = Object.hasOwn(diaries, alias) ? diaries[alias] : null;
   if (diary) return { PQUSID: keepEntry(call, diary, new Fields(answers), id) };
 
-  const kept = store.all<Entry>(account.uid, 'quiz');
-  if (id && kept.get(String(id))?.['Alias'] !== alias) refuse('These answers are not there any more.');
-  const PQUSID = id || kept.size + 1;
-  store.put(account.uid, 'quiz', PQUSID, { PQUSID, Alias: alias, Taken: new Date().toISOString(), ...answers });
-  return { PQUSID };
+  const isKept = submissionsOf(store, account.uid, alias).some(({ PQUSID }) => PQUSID === id);
+  if (id && !isKept) refuse('These answers are not there any more.');
+  return { PQUSID: keepSubmission(store, account.uid, alias, Object.entries(answers), id || undefined) };
 }
 
 /** A day's later answers replace the earlier ones. */

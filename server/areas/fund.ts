@@ -1,6 +1,7 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { fundMembers } from '../content/fund-members.ts';
 import type { Fields } from '../fields.ts';
+import { keepSubmission } from '../quizzes.ts';
 import type { Area } from '../routing.ts';
 import { open, refuse, rest } from '../routing.ts';
 
@@ -14,7 +15,11 @@ export const fund: Area = {
     }),
     rest('POST', LegacyApiPaths.LINK_VELNORA_NWH, ({ account, body, store }) => {
       if (!isMember(body)) refuse('These details belong to no membership.');
-      store.put(account.uid, 'fund-membership', 'current', { membershipId: body.text('membershipId').trim() });
+      keepSubmission(store, account.uid, 'nwh-membership-details', [
+        ['NwhMemberFirstName', body.text('firstName').trim()],
+        ['NwhMemberDob', body.day('dateOfBirth')],
+        ['NwhMemberId', body.text('membershipId').trim()],
+      ]);
     }),
   ],
 };

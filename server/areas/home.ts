@@ -86,12 +86,12 @@ function toolRecord({ host, store, account }: Call, { external, needs, URL, ...t
   };
 }
 
-type ActionRecord = Omit<Action, 'suits'> & { ActionStatus: ActionStatuses };
+type ActionRecord = Omit<Action, 'suits' | 'quiz'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each. */
 function actionRecords({ store, account }: Call): ActionRecord[] {
   return actions
-    .map(({ suits, ...action }) => ({
+    .map(({ suits, quiz: _, ...action }) => ({
       isFitting: !suits || latestBand(store, account.uid, suits) > 1,
       ExternalURL: 0,
       MediaType: 2,
@@ -110,6 +110,11 @@ function isOpen({ ActionStatus }: ActionRecord): boolean {
 /** Finished ones can be looked at again; dismissed ones are gone. */
 function isOnOffer({ ActionStatus }: ActionRecord): boolean {
   return ActionStatus !== ActionStatuses.DISMISSED;
+}
+
+/** Somebody has taken a quiz, and with it finished the actions that lead to it. */
+export function finishActions({ store, account }: Call, alias: string): void {
+  for (const { AID, quiz } of actions) if (quiz === alias) store.put(account.uid, kind, AID, ActionStatuses.CLOSED);
 }
 
 /** Keeps what became of an action. Looking at a finished one again doesn't open it. */

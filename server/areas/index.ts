@@ -10,6 +10,7 @@ import { info } from './info.ts';
 import { library } from './library.ts';
 import { programs } from './programs.ts';
 import { questionnaires } from './questionnaires.ts';
+import { quizzes } from './quizzes.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
 import { results } from './results.ts';
@@ -38,6 +39,7 @@ export const areas: Area[] = [
   challenges,
   programs,
   library,
+  quizzes,
   home,
   samples,
 ];

@@ -15,6 +15,8 @@ export interface Action {
   MediaBGColor: string;
   /** The lower, the sooner it is offered. */
   Weight: number;
+  /** The quiz that finishes it. */
+  quiz?: string;
   /** Offered only to people for whom this isn't at its best. */
   suits?: MeasureName;
 }
@@ -74,8 +76,9 @@ export const actions: Action[] = [
     Type: 2,
     Title: 'How much do you know about caffeine?',
     Description: 'Five questions. The third one surprises most people.',
-    ActionURL: 'courses/detail/daily-habit-hacks',
+    ActionURL: 'program/daily-habit-hacks/by-day/caffeine-quiz/start',
     Closure: 0,
+    quiz: 'caffeine',
     ButtonLabel: 'Take the quiz',
     MediaName: 'coffee',
     MediaBGColor: '9c6b4f',

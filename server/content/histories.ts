@@ -93,7 +93,7 @@ const histories: Record<string, History> = {
     begun: [5],
     dismissed: [9],
     goal: { id: 3, days: 24 },
-    lessons: { 'daily-habit-hacks': 6, 'bedroom-makeover': 1, 'mental-master': 3 },
+    lessons: { 'daily-habit-hacks': 7, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,
   },
   'rosa@harbour.example': {

@@ -17,7 +17,7 @@ export function drawPicture(path: string): string {
   if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
   // The icons of lessons stand on a night sky.
   if (path.endsWith('.svg')) return drawIcon(last, /^(learning|program\/[^/]+)\/icons\//.test(name));
-  if (folders.includes('thumbs')) return drawSubject(last, dice);
+  if (folders.includes('thumbs') || folders.includes('visual-options')) return drawSubject(last, dice);
   return drawScene(name, dice);
 }
 

@@ -1,3 +1,5 @@
+import type { ChatInputTypes, MediaTypes, QuizDataProviders } from '../../src/core/constants/enums.ts';
+
 /** What the app reads of each type of content. Colours are six hexadecimal digits. */
 export interface Configs {
   INTRO: { Title: string; Description: string; ButtonLabel: string };
@@ -59,8 +61,9 @@ export interface Configs {
     /** 0 no cover, 1 with the quiz's icon, 2 with `CoverImage`. */
     CoverType: 0 | 1 | 2;
     CoverImage: string;
+    /** The analytics event of a quiz that was sent; it tells every answer. "" for none. */
     Track: string;
-    Structure: Record<string, unknown>[];
+    Structure: Question[];
   };
   QUIZ_RESULTS: { Correct: number; Total: number; Score: number; ResultDetail?: Record<string, unknown> };
   COACH: {
@@ -107,6 +110,35 @@ export interface Learning {
   MediaTextColor: string;
   MediaPlaceholderBGColor: string;
   ListItems: { Title: string; Description: string; MediaName: string; MediaBGColor: string }[];
+}
+
+/** One question of a quiz; `quizzes.ts` has a function for each kind. */
+export interface Question {
+  PQFID?: number;
+  Alias: string;
+  /** The name under which the answer is sent. */
+  Key: string;
+  Title: string;
+  MinorTitle?: string;
+  QuestionPrompt?: string;
+  Caption?: string;
+  Placeholder?: string;
+  Type: ChatInputTypes;
+  Options?: { Title: string; Value: number; MediaName?: string; MediaPlacement?: string }[];
+  FieldData?: Record<string, unknown>;
+  DefaultValue?: unknown;
+  /** 1 offers every fifth minute only. */
+  FieldConfig?: 1;
+  OptionalField?: 1;
+  UserDataProvider?: QuizDataProviders;
+  ImageType?: MediaTypes;
+  Image?: string;
+  MediaPlacement?: string;
+  MediaBGColor?: string;
+  /** 1 has the answer judged at once; `QuizAnswer` is the value of the right one. */
+  QuizContent?: 1;
+  QuizAnswer?: number;
+  QuizExplaination?: string;
 }
 
 /** Something to listen to; the sound and its pictures are named by `MediaName`. */

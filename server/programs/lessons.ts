@@ -1,5 +1,6 @@
 import { MediaTypes } from '../../src/core/constants/enums.ts';
 import { escape } from '../pages.ts';
+import type { Call } from '../routing.ts';
 import type { Configs, Learning, Track } from './configs.ts';
 import type { WrittenContent } from './program.ts';
 import { prose } from './prose.ts';
@@ -121,11 +122,18 @@ export function welcome(Title: string, text: string, VideoId: string, VideoCapti
   return { Type: 'ONBOARD', ContentAlias: 'onboard', config };
 }
 
-/** The end of an item. Next leads back to where the person came from, unless `more` says where else. */
-export function complete(Title: string, text: string, more: Partial<Configs['COMPLETE']> = {}): WrittenContent {
-  const config: Configs['COMPLETE'] = {
+/**
+ * The end of an item. Next leads back to where the person came from, unless `more` says where else. The text may depend
+ * on what the person did before.
+ */
+export function complete(
+  Title: string,
+  text: string | ((call: Call) => string),
+  more: Partial<Configs['COMPLETE']> = {},
+): WrittenContent {
+  const config = (words: string): Configs['COMPLETE'] => ({
     Title,
-    Description: text && prose(text),
+    Description: words && prose(words),
     ButtonLabel: '',
     NextContentAvailable: false,
     ExternalLink: '',
@@ -133,8 +141,10 @@ export function complete(Title: string, text: string, more: Partial<Configs['COM
     AutoComplete: 0,
     OnboardClosure: 0,
     ...more,
-  };
-  return { Type: 'COMPLETE', ContentAlias: 'complete', config };
+  });
+  const end = { Type: 'COMPLETE', ContentAlias: 'complete' } as const;
+  if (typeof text === 'string') return { ...end, config: config(text) };
+  return { ...end, config: (call) => config(text(call)), AlwaysRefresh: true };
 }
 
 /** The end of a lesson with another one after it. */

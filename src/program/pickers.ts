@@ -19,12 +19,13 @@ export function setQuizPickers(quiz: QuizContentConfig, times: TimeService): voi
       field.FieldValue = Number(field.FieldValue) || 0;
       setDuration(field.FieldData, field.FieldValue, times);
     } else if (field.Type === ChatInputTypes.TIME_PICKER) {
-      field.FieldValue = setTime(field.FieldData, field.FieldValue || '12:00AM', times);
+      field.FieldValue = setTime(field.FieldData, field.FieldValue || '10:30PM', times);
     }
   }
 }
 
-function setTime(picker: TimePickerModel, time: string, times: TimeService): string {
+/** Sets a picker to a time, and gives the time the way pickers write it. */
+export function setTime(picker: TimePickerModel, time: string, times: TimeService): string {
   picker.TimeFormat = time;
   times.calculateTimePickerFormat(picker);
   return picker.TimeFormat;

@@ -1,6 +1,16 @@
+import { goalChoice } from '../../programs/choices.ts';
 import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
+import { score } from '../../programs/quizzes.ts';
+import { caffeineQuiz, eveningPlan, eveningQuiz } from '../quizzes.ts';
+
+const caffeineScore = score(
+  caffeineQuiz,
+  [80, 'You could run a coffee bar', 'And you know when to close it. Your evenings will thank you.'],
+  [40, 'You know your coffee', 'Now you also know its night side. One thing is worth keeping: the last cup eight hours before bed.'],
+  [0, 'That woke you up, did it not?', 'Most people guess like that. You have just read the answers, so next time you will know them.'],
+);
 
 export default program({
   PID: 6,
@@ -83,7 +93,26 @@ export default program({
               drink a lot, go down by a cup every few days, and you will be spared the headache.`,
               icon('clock'),
             ),
+            caffeineQuiz,
+            caffeineScore,
             goOn('Last call found', 'Put it where you will see it: on the machine, or as a note on the tin.'),
+          ],
+        },
+        {
+          Alias: 'caffeine-quiz',
+          MajorTitle: 'How much do you know about caffeine?',
+          MediaBGColor: '9c6b4f',
+          aside: true,
+          contents: [
+            caffeineQuiz,
+            caffeineScore,
+            cover('Try it for a week?', 'No caffeine in the six hours before bed. We ask you once a day how it went.', 'evening-tea', {
+              Type: 4,
+              ConfirmLabel: 'Tell me more',
+              RejectLabel: 'Not now',
+            }),
+            { Type: 'GOALS', ContentAlias: 'goals/select/caffeine', config: goalChoice },
+            complete('It is your goal now', 'Find a warm drink for the evening that you look forward to. The rest follows.'),
           ],
         },
         {
@@ -180,8 +209,18 @@ export default program({
                 ['book', 'Put something in its place', 'A book, a puzzle, a podcast with the screen off.'],
               ),
             ),
-            complete('That was the last habit', 'One short page is left. It turns all of this into a plan.', {
-              ButtonLabel: 'Make my plan',
+            goOn('That was the last habit', 'Next you put your evening together, from what you know now.', 'My evening'),
+          ],
+        },
+        {
+          Alias: 'your-evening',
+          MajorTitle: 'An evening that suits you',
+          MinorTitle: 'Evening',
+          Description: 'Ten short questions make a plan.',
+          contents: [
+            eveningQuiz,
+            complete('Your evening', eveningPlan, {
+              ButtonLabel: 'One last page',
               InternalLink: 'program/daily-habit-hacks/closing/your-plan/start',
             }),
           ],

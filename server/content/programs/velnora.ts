@@ -2,13 +2,34 @@ import { DeepLinks } from '../../../src/core/constants/enums.ts';
 import type { LetterName } from '../../letters.ts';
 import { deliverLetter } from '../../letters.ts';
 import { goalChoice } from '../../programs/choices.ts';
+import type { Configs } from '../../programs/configs.ts';
 import { complete, cover, icon, intro, lesson, listen, playlist, points } from '../../programs/lessons.ts';
 import type { WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
+import { ask, quiz, text } from '../../programs/quizzes.ts';
+import { answersTo } from '../../quizzes.ts';
+import type { Call } from '../../routing.ts';
 import { coachSteps } from '../coach.ts';
 import { sounds, tracks } from '../tracks.ts';
 
 const planner = 'step-1';
+
+const thoughtQuiz = quiz({
+  PQCID: 1,
+  Alias: 'thought-destroyer',
+  Title: 'Thought destroyer',
+  questions: [
+    ask('thought-destroyer-item', 'Which thought would you like to let go?', text('I said the wrong thing'), {
+      Caption: 'One sentence is enough.',
+    }),
+  ],
+});
+
+/** The thought that was written down last. */
+function thought({ account, store }: Call): Configs['THOUGHT_DESTROYER'] {
+  const answers = answersTo(store, account.uid, 'thought-destroyer');
+  return { Thought: String(answers['THOUGHT_DESTROYER_ITEM'] ?? ''), DisplayMode: 1 };
+}
 
 function letterItem(name: LetterName, about: string): WrittenItem {
   const choice = { Type: 4, ConfirmLabel: 'Write my letter', RejectLabel: 'Not now' } as const;
@@ -130,32 +151,10 @@ export default program({
               to take quite as seriously again.`,
               icon('wind'),
             ),
-            {
-              Type: 'QUIZ',
-              ContentAlias: 'quiz/thought-destroyer',
-              config: {
-                PQCID: 1,
-                Title: 'Thought destroyer',
-                Description: '',
-                Alias: 'thought-destroyer',
-                CoverType: 0,
-                CoverImage: '',
-                Track: '',
-                Structure: [{ Title: 'Which thought would you like to let go?', Alias: 'thought-destroyer-item', Type: 'TEXTAREA' }],
-              },
-            },
-            {
-              Type: 'THOUGHT_DESTROYER',
-              ContentAlias: 'tool/thought-destroyer/destroy',
-              config: { Thought: '', DisplayMode: 1 },
-              AlwaysRefresh: true,
-            },
-            {
-              Type: 'THOUGHT_DESTROYER',
-              ContentAlias: 'tool/thought-destroyer/list',
-              config: { Thought: '', DisplayMode: 1 },
-              AlwaysRefresh: true,
-            },
+            // Empty at each visit: whoever comes back has another thought.
+            { ...thoughtQuiz, AlwaysRefresh: true },
+            { Type: 'THOUGHT_DESTROYER', ContentAlias: 'tool/thought-destroyer/destroy', config: thought, AlwaysRefresh: true },
+            { Type: 'THOUGHT_DESTROYER', ContentAlias: 'tool/thought-destroyer/list', config: thought, AlwaysRefresh: true },
           ],
         },
         {

@@ -1,0 +1,45 @@
+import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { Fields } from '../fields.ts';
+import { programs } from '../programs/catalogue.ts';
+import { keepSubmission, submissionsOf } from '../quizzes.ts';
+import type { Area, Call } from '../routing.ts';
+import { mobile, refuse, rest } from '../routing.ts';
+import { finishActions } from './home.ts';
+
+/** What conversations ask, by the ids under which they send it. */
+const conversations: Record<number, string> = { 53: 'sleep-apnoea-screening' };
+
+/** The answers to quizzes, and the referral that some of them lead to. */
+export const quizzes: Area = {
+  routes: [
+    mobile(LegacyApiPaths.SUBMIT_QUIZ, (call) => {
+      const { account, body, store } = call;
+      const alias = aliasOf(call, body.number('PQCID')) ?? refuse('This quiz is no longer on offer.');
+      const answers = body.records('Entry').map((entry): [string, string | number] => {
+        const { Value } = entry.values;
+        return [entry.text('Label', undefined, 100), typeof Value === 'number' ? Value : entry.text('Value', '')];
+      });
+      keepSubmission(store, account.uid, alias, answers);
+      finishActions(call, alias);
+    }),
+    rest('GET', RestApiPaths.GET_SUBMISSION, ({ account, query, store }) =>
+      submissionsOf(store, account.uid, new Fields(query).text('alias')),
+    ),
+    rest('POST', RestApiPaths.SEND_TALVIO_EMAIL, ({ body, world }) => {
+      const [name, contact] = [body.text('firstName', undefined, 100), body.text('preferredContact', undefined, 100)];
+      const details = ['dob', 'membershipId', 'mobileNumber', 'email', 'preferredTime'].map((field) => body.text(field, '', 255));
+      world.send('referrals@talvio.example', `${name} would like to be contacted by ${contact}: ${details.filter(Boolean).join(', ')}`);
+    }),
+  ],
+};
+
+function aliasOf(call: Call, id: number): string | undefined {
+  if (conversations[id]) return conversations[id];
+  const contents = programs().flatMap(({ sections }) => sections.flatMap(({ items }) => items.flatMap((item) => item.contents)));
+  for (const { Type, config } of contents) {
+    if (Type !== 'QUIZ') continue;
+    const { PQCID, Alias } = typeof config === 'function' ? config(call) : config;
+    if (PQCID === id) return Alias;
+  }
+  return undefined;
+}

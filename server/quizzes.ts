@@ -1,0 +1,36 @@
+import type { Store } from './store.ts';
+
+/** What somebody answered in a quiz, named as the app reads it. */
+export interface Submission {
+  PQUSID: number;
+  Alias: string;
+  Taken: string;
+  Responses: Record<string, { FieldValue: unknown }>;
+}
+
+const kind = 'quiz';
+
+/** Keeps the answers of a quiz beside the earlier ones, or in place of those with the id. */
+export function keepSubmission(
+  store: Store,
+  uid: number,
+  Alias: string,
+  answers: Iterable<[name: string, value: unknown]>,
+  PQUSID = store.all(uid, kind).size + 1,
+): number {
+  const Responses = Object.fromEntries([...answers].map(([name, FieldValue]) => [name, { FieldValue }]));
+  store.put(uid, kind, PQUSID, { PQUSID, Alias, Taken: new Date().toISOString(), Responses } satisfies Submission);
+  return PQUSID;
+}
+
+/** What somebody has answered under an alias, the latest first. */
+export function submissionsOf(store: Store, uid: number, alias: string): Submission[] {
+  const kept = [...store.all<Submission>(uid, kind).values()].filter(({ Alias }) => Alias === alias);
+  return kept.sort((one, other) => other.PQUSID - one.PQUSID);
+}
+
+/** The latest answers to a quiz by their names; without any there are none. */
+export function answersTo(store: Store, uid: number, alias: string): Record<string, unknown> {
+  const [latest] = submissionsOf(store, uid, alias);
+  return Object.fromEntries(Object.entries(latest?.Responses ?? {}).map(([name, { FieldValue }]) => [name, FieldValue]));
+}
