@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test';
-import { expectRoute, openLink, startAs } from './app.ts';
+import { expect, type Page } from '@playwright/test';
+import { expectRoute, openLink, startAs, test } from './app.ts';
 
 /** Answers with the first button, or leaves what stands there, until a section begins with a cover. It asks some thirty questions. */
 async function answerUntilCover(page: Page): Promise<void> {
