@@ -17,8 +17,7 @@ const STATUS_ICONS: Record<string, string> = {
     :host { display: grid; gap: var(--space-3); }
     p { display: flex; flex-wrap: wrap; align-items: center; gap: var(--space-2); }
     /* It only tells, so it must not look like a button. */
-    .status { padding: 10px 14px; border-radius: var(--radius-s); }
-    .status.no-action { color: var(--ink); background: var(--accent-tint); }
+    .status { padding: 0; font-size: inherit; color: inherit; background: none; }
   `,
   imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -10,7 +10,6 @@ import { HomeAction } from '../models/home-action';
 @Component({
   selector: 'home-actions',
   templateUrl: './home-actions.component.html',
-  styleUrl: './home-actions.component.css',
   imports: [SharedModule, ActionCardComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })

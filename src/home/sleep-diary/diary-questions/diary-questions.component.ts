@@ -39,6 +39,7 @@ const QUESTIONS: DiaryQuestion[] = [
   templateUrl: './diary-questions.component.html',
   styleUrl: './diary-questions.component.css',
   imports: [SharedBasics, A11yModule],
+  host: { class: 'sheet-veil' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class DiaryQuestionsComponent {
