@@ -30,7 +30,7 @@ test('an action stays finished, followed or dismissed', async ({ page }) => {
   await swipeLeft(page, action(open, 'Morning light, better nights'));
   await expect(action(open, 'Morning light, better nights')).toBeHidden();
   await action(open, 'Plan your wind-down').click();
-  await expectRoute(page, /program.velnora.sleep.wind-down/);
+  await expectRoute(page, /program.velnora.sleep.evening/);
   await page.goto('/');
   await action(open, 'A calmer last hour').click();
   await expectRoute(page, /program.velnora.tools.meditations/);

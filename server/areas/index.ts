@@ -14,6 +14,7 @@ import { quizzes } from './quizzes.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
 import { results } from './results.ts';
+import { routine } from './routine.ts';
 import { samples } from './samples.ts';
 import { signInArea } from './sign-in.ts';
 import { signOn } from './sign-on.ts';
@@ -40,6 +41,7 @@ export const areas: Area[] = [
   programs,
   library,
   quizzes,
+  routine,
   home,
   samples,
 ];

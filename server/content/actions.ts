@@ -51,7 +51,7 @@ export const actions: Action[] = [
     Type: 4,
     Title: 'Plan your wind-down',
     Description: 'Pick three things for the last hour of the day.',
-    ActionURL: 'program/velnora/sleep/wind-down/start',
+    ActionURL: 'program/velnora/sleep/evening/start',
     Closure: 0,
     ButtonLabel: 'Start',
     MediaName: 'wind-down',

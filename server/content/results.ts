@@ -28,7 +28,7 @@ const meditations = {
 const windDown = {
   title: 'Plan a wind-down',
   text: 'Choose what the last hour of your day looks like, and let the app remind you when it begins.',
-  opens: 'program/velnora/sleep/wind-down/start',
+  opens: 'program/velnora/sleep/evening/start',
   track: 'Results Wind-down',
 };
 const nextSteps = (alias: string) => ({

@@ -23,7 +23,7 @@ export const tools: Tool[] = [
     Title: 'Plan your wind-down',
     Description: 'Three calm things for the last hour of the day, and a reminder when it begins.',
     Alias: 'wind-down',
-    URL: 'program/velnora/sleep/wind-down/start',
+    URL: 'program/velnora/sleep/evening/start',
     Type: 1,
     ButtonLabel: 'Plan my evening',
     MediaName: 'calm-evening.jpg',

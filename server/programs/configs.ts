@@ -1,4 +1,5 @@
 import type { ChatInputTypes, MediaTypes, QuizDataProviders } from '../../src/core/constants/enums.ts';
+import type { WindDownActivity } from '../content/wind-down.ts';
 
 /** What the app reads of each type of content. Colours are six hexadecimal digits. */
 export interface Configs {
@@ -84,8 +85,8 @@ export interface Configs {
     WindDownTotal: number;
     WindDown: 0 | 1;
     Notifications: 0 | 1;
-    Activities: Record<string, unknown>[];
-    SelectedActivities: Record<string, unknown>[];
+    Activities: WindDownActivity[];
+    SelectedActivities: { RPAID: number; TimeValue: number; Weight: number }[];
   };
   AUDIT: { Alias: string; Results: Record<string, unknown>[] };
   RELAXATION: { Title: string; Playlist: Track[] };

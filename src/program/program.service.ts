@@ -165,6 +165,22 @@ export class ProgramService extends ProgramSteps {
     });
   }
 
+  /** Where in the programs the person is, for what the tools report. */
+  getTrackedPlace(): ServerRecord {
+    const { Program, ProgramSection, ProgramSectionItem } = this;
+    return {
+      Program: Program?.Title,
+      ProgramAlias: Program?.Alias,
+      PID: Program?.PID,
+      ProgramSection: ProgramSection?.Title,
+      ProgramSectionAlias: ProgramSection?.Alias,
+      PSID: ProgramSection?.PSID,
+      ProgramSectionItem: ProgramSectionItem?.Title,
+      ProgramSectionItemAlias: ProgramSectionItem?.Alias,
+      PSIID: ProgramSectionItem?.PSIID,
+    };
+  }
+
   private async load(
     level: 'program' | 'item' | 'content',
     path: string,

@@ -4,8 +4,9 @@ import { deliverLetter } from '../../letters.ts';
 import { goalChoice } from '../../programs/choices.ts';
 import type { Configs } from '../../programs/configs.ts';
 import { complete, cover, icon, intro, lesson, listen, playlist, points } from '../../programs/lessons.ts';
-import type { WrittenItem } from '../../programs/program.ts';
+import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
+import { plannerOf } from '../../routine.ts';
 import { ask, quiz, text } from '../../programs/quizzes.ts';
 import { answersTo } from '../../quizzes.ts';
 import type { Call } from '../../routing.ts';
@@ -13,6 +14,16 @@ import { coachSteps } from '../coach.ts';
 import { sounds, tracks } from '../tracks.ts';
 
 const planner = 'step-1';
+
+/** The exercises and sounds that the planner's summary opens beside it. */
+const relaxing: WrittenContent[] = [
+  ...[tracks.mindfulBreathing, tracks.muscleRelaxation, tracks.autogenicTraining, tracks.visualisation].map((track) => ({
+    ...listen(track),
+    Alias: track.Alias,
+    root: planner,
+  })),
+  { ...playlist('Soothing Sounds', sounds), Alias: 'soothing-sounds', root: planner },
+];
 
 const thoughtQuiz = quiz({
   PQCID: 1,
@@ -111,27 +122,25 @@ export default program({
           Alias: 'wind-down',
           MajorTitle: 'Wind down',
           contents: [
+            { Type: 'ROUTINE_PLANNER', Alias: planner, ContentAlias: 'tool/routine-planner/summary', config: plannerOf },
+            ...relaxing,
+          ],
+        },
+        {
+          Alias: 'evening',
+          MajorTitle: 'Plan your evening',
+          contents: [
             {
-              Type: 'ROUTINE_PLANNER',
-              Alias: planner,
-              ContentAlias: 'tool/routine-planner/summary',
-              config: {
-                BedTimeFormat: '10:30PM',
-                GetUpTimeFormat: '6:45AM',
-                WindDownTimeFormat: '9:30PM',
-                WindDownTotal: 0,
-                WindDown: 0,
-                Notifications: 0,
-                Activities: [],
-                SelectedActivities: [],
-              },
+              ...intro(
+                'Your last hour',
+                'Choose a few calm things for the end of your day. Then see how the evening goes, and let us remind you when it begins.',
+                'My evening',
+              ),
+              Alias: 'hello',
             },
-            ...[tracks.mindfulBreathing, tracks.muscleRelaxation, tracks.autogenicTraining, tracks.visualisation].map((track) => ({
-              ...listen(track),
-              Alias: track.Alias,
-              root: planner,
-            })),
-            { ...playlist('Soothing Sounds', sounds), Alias: 'soothing-sounds', root: planner },
+            { Type: 'ROUTINE_PLANNER', Alias: planner, ContentAlias: 'tool/routine-planner/review', config: plannerOf },
+            complete('Your evening is planned', 'Don’t be strict with it. If you manage one thing, that was a good evening.'),
+            ...relaxing,
           ],
         },
         {

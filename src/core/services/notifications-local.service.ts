@@ -175,8 +175,18 @@ export class NotificationsLocalService extends ReminderScheduler {
     this.schedule(reminder(Ids.SLEEP_WINDDOWN, title, nextTime(hour, minute), buttons, { launch: true }));
   }
 
-  scheduleRoutinePlanner(hour: number, minute: number): void {
-    this.windDown(Ids.ROUTINE_PLANNER, hour, minute, 'Wind-down');
+  /** Reminds of the routine at the next time that the clock shows the time, or every day. */
+  scheduleRoutinePlanner(hour: number, minute: number, everyDay = false): void {
+    this.windDown(Ids.ROUTINE_PLANNER, hour, minute, 'Wind-down', everyDay);
+  }
+
+  removeRoutinePlanner(): void {
+    this.clearNotification(Ids.ROUTINE_PLANNER);
+  }
+
+  /** Does the work if the phone is going to remind of the routine. */
+  ifRoutinePlanner(work: () => void): void {
+    this.withScheduled(Ids.ROUTINE_PLANNER, 1, (found) => found.length && work());
   }
 
   scheduleRoutinePlannerItem(id: number, hour: number, minute: number): void {
@@ -278,8 +288,8 @@ export class NotificationsLocalService extends ReminderScheduler {
     this.schedule(reminder(id, title, daily(hour, minute), { start: 'Resume' }));
   }
 
-  private windDown(id: number, hour: number, minute: number, button: string): void {
-    const trigger = nextTime(hour, minute);
+  private windDown(id: number, hour: number, minute: number, button: string, everyDay = false): void {
+    const trigger = everyDay ? daily(hour, minute) : nextTime(hour, minute);
     this.schedule(reminder(id, 'Time to wind down!', trigger, { actionclick: button }, { launch: true }));
   }
 

@@ -148,6 +148,5 @@ it('links a routine to the activities on offer, and adds those that are the pers
     { Alias: 'bath', TimeValue: 20, Selected: false },
     { Id: 0, Alias: 'cat', Title: 'Feed the cat', TimeValue: 5, TimeRecommendation: '10mins', Selected: true },
   ]);
-  const links = planner.SelectedActivities.map(({ Activity }) => Activity?.Alias);
-  expect(links).toEqual(['read', 'cat', undefined]);
+  expect(planner.SelectedActivities.map(({ Activity }) => Activity.Alias)).toEqual(['read', 'cat']);
 });

@@ -33,8 +33,7 @@ export class RoutineActivity extends model({
 
 /** One entry of the person's routine. */
 export class SelectedRoutineActivity extends model({ RPAID: number, TimeValue: number, Weight: number }) {
-  /** Null when the server doesn't offer the activity any more. */
-  Activity: RoutineActivity | null = null;
+  Activity!: RoutineActivity;
 
   populateFromActivity(activity: RoutineActivity, weight: number): void {
     this.populate({ RPAID: activity.Id, TimeValue: activity.TimeValue, Weight: weight });
@@ -73,14 +72,16 @@ export class RoutinePlannerContentConfig extends model({
 
   override populate(record: ServerRecord | null | undefined): void {
     super.populate(record);
-    this.SelectedActivities.forEach((entry, index) => {
-      entry.Activity = entry.RPAID ? this.select(entry) : this.addCustom(record!['SelectedActivities'][index]);
+    // What the server doesn't offer any more is no part of the routine.
+    this.SelectedActivities = this.SelectedActivities.filter((entry, index) => {
+      const activity = entry.RPAID ? this.select(entry) : this.addCustom(record!['SelectedActivities'][index]);
+      return activity && Object.assign(entry, { Activity: activity });
     });
   }
 
-  private select({ RPAID, TimeValue }: SelectedRoutineActivity): RoutineActivity | null {
+  private select({ RPAID, TimeValue }: SelectedRoutineActivity): RoutineActivity | undefined {
     const activity = this.Activities.find(({ Id }) => Id === RPAID);
-    return activity ? Object.assign(activity, { Selected: true, TimeValue }) : null;
+    return activity && Object.assign(activity, { Selected: true, TimeValue });
   }
 
   private addCustom(entry: ServerRecord): RoutineActivity {

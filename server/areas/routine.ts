@@ -1,0 +1,18 @@
+import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { windDownActivities } from '../content/wind-down.ts';
+import type { Area } from '../routing.ts';
+import { mobile, refuse } from '../routing.ts';
+import { dropActivity, planActivity } from '../routine.ts';
+
+/** What somebody does before they go to bed. When it begins follows from it, so what the app says of that isn't kept. */
+export const routine: Area = {
+  routes: [
+    mobile(LegacyApiPaths.UPDATE_ACTIVITY, (call) => {
+      const id = call.body.number('RPAID');
+      const minutes = call.body.whole('TimeValue', 0, 24 * 60);
+      if (!call.body.answer('AddOperation')) return dropActivity(call, id);
+      if (!windDownActivities.some(({ RPAID }) => RPAID === id)) refuse('This activity is no longer on offer.');
+      planActivity(call, id, minutes);
+    }),
+  ],
+};

@@ -1,0 +1,147 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiService } from '../../core/api/api.service';
+import { LegacyApiPaths } from '../../core/constants/api-paths';
+import { AppConstants } from '../../core/constants/app-constants';
+import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { ServerRecord } from '../../core/models/record';
+import { ContextService } from '../../core/services/context.service';
+import { NotificationsLocalService } from '../../core/services/notifications-local.service';
+import { readTime, writeTime } from '../../core/time-text';
+import { RoutineActivity, RoutinePlannerContentConfig, SelectedRoutineActivity } from '../models/routine-planner';
+
+/** A wind-down lasts at least so many minutes. */
+const SHORTEST = 60;
+
+/** Keeps the person's way to bed: its activities, when it begins, and the reminder of that. Every change is sent at once. */
+@Injectable({ providedIn: 'root' })
+export class RoutinePlannerService extends ApiService {
+  private readonly ContextService = inject(ContextService);
+  private readonly NotificationsLocalService = inject(NotificationsLocalService);
+
+  /** The plan on the screen; the planner's pages set it. */
+  RoutinePlanner = new RoutinePlannerContentConfig();
+
+  getActivityByAlias(alias: string): RoutineActivity | undefined {
+    return this.RoutinePlanner.Activities.find(({ Alias }) => Alias === alias);
+  }
+
+  getSelectedActivity(alias: string): SelectedRoutineActivity | undefined {
+    return find(this.RoutinePlanner, alias);
+  }
+
+  // Changing the routine
+
+  /** Takes an activity into the routine, or out of it. */
+  activitySelection(activity: RoutineActivity): void {
+    activity.Selected = !activity.Selected;
+    if (activity.Selected) this.addActivity(activity);
+    else this.removeActivity(activity);
+  }
+
+  addActivity(activity: RoutineActivity): void {
+    const { SelectedActivities } = this.RoutinePlanner;
+    if (this.getSelectedActivity(activity.Alias)) return;
+    const entry = new SelectedRoutineActivity();
+    entry.populateFromActivity(activity, Math.max(1, ...SelectedActivities.map(({ Weight }) => Weight)));
+    SelectedActivities.push(entry);
+    this.onChange(TrackEvents.ROUTINE_PLANNER_ADD, entry, true);
+  }
+
+  removeActivity({ Alias }: RoutineActivity): void {
+    const { SelectedActivities } = this.RoutinePlanner;
+    const entry = this.getSelectedActivity(Alias);
+    if (!entry) return;
+    SelectedActivities.splice(SelectedActivities.indexOf(entry), 1);
+    this.onChange(TrackEvents.ROUTINE_PLANNER_REMOVE, entry, false);
+  }
+
+  /** Gives the routine the minutes that the activity has now. */
+  UpdateTimeForActivity({ Alias, TimeValue }: RoutineActivity): void {
+    const entry = this.getSelectedActivity(Alias);
+    if (!entry) return;
+    entry.TimeValue = Number(TimeValue);
+    this.onChange(TrackEvents.ROUTINE_PLANNER_UPDATE_TIME, entry, true);
+  }
+
+  /** Finds when the wind-down has to begin for the person to be in bed in time. */
+  calculateTime(): void {
+    const plan = this.RoutinePlanner;
+    const total = plan.SelectedActivities.reduce((sum, { TimeValue }) => sum + Number(TimeValue), 0);
+    plan.WindDownTotal = Math.max(total, SHORTEST);
+    const bedTime = readTime(plan.BedTimeFormat);
+    if (!Number.isNaN(bedTime)) plan.WindDownTimeFormat = writeTime(bedTime - plan.WindDownTotal);
+  }
+
+  /** Sends one entry, unless it is being sent. What has changed until the reply is sent after it. */
+  updateActivity(entry: SelectedRoutineActivity, add: boolean): void {
+    if (!entry.Activity.Processing) void this.send(this.RoutinePlanner, entry, add);
+  }
+
+  private onChange(event: string, entry: SelectedRoutineActivity, add: boolean): void {
+    const { Id, Alias, Title, TimeValue } = entry.Activity;
+    this.track(event, { Item: Id, ItemAlias: Alias, ItemTitle: Title, ItemTime: TimeValue });
+    this.calculateTime();
+    this.updateActivity(entry, add);
+    if (this.isReminding()) this.onNotificationsChange();
+  }
+
+  private async send(plan: RoutinePlannerContentConfig, entry: SelectedRoutineActivity, add: boolean): Promise<void> {
+    const { Activity, RPAID, TimeValue } = entry;
+    const { WindDownTimeFormat, WindDownTotal } = plan;
+    Activity.Processing = true;
+    const reply = await this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
+      CID: this.ContextService.installation?.CID,
+      RPAID,
+      TimeValue,
+      AddOperation: add ? 1 : 0,
+      WindDownTimeFormat,
+      WindDownTotal,
+    });
+    this.track(TrackEvents.ROUTINE_PLANNER_UPDATE, {
+      TotalItems: plan.SelectedActivities.length,
+      WindDownTotal: plan.WindDownTotal,
+      WindDownTimeFormat: plan.WindDownTimeFormat,
+      BedTimeFormat: plan.BedTimeFormat,
+      GetUpTimeFormat: plan.GetUpTimeFormat,
+    });
+    Activity.Processing = false;
+    if (!reply.Succeeded) this.ContextService.ErrorReport = reply.ErrorMessage;
+    const now = find(plan, Activity.Alias);
+    const isOther = now ? !add || now.TimeValue !== TimeValue : add;
+    if (isOther) await this.send(plan, now ?? entry, !!now);
+  }
+
+  private track(event: string, properties: ServerRecord): void {
+    this.ContextService.track(event, TrackCategories.ROUTINE_PLANNER, TrackActions.SUBMIT, 1, properties);
+  }
+
+  // The reminder, which the phone keeps
+
+  isReminding(): boolean {
+    return this.RoutinePlanner.Notifications === AppConstants.RoutinePlannerNotification.ON;
+  }
+
+  /** Has the phone remind the person every day when the wind-down begins, or not any more. Nothing to do, no reminder. */
+  onNotificationsChange(): void {
+    const reminders = this.NotificationsLocalService;
+    if (!reminders.isEnabled()) return;
+    const { SelectedActivities, WindDownTimeFormat } = this.RoutinePlanner;
+    const start = readTime(WindDownTimeFormat);
+    if (!this.isReminding() || !SelectedActivities.length) reminders.removeRoutinePlanner();
+    else if (!Number.isNaN(start)) reminders.scheduleRoutinePlanner(Math.floor(start / 60), start % 60, true);
+  }
+
+  /** Has the phone and a plan that was just loaded agree: the phone goes on reminding when the plan is long forgotten. */
+  checkReminder(): void {
+    const plan = this.RoutinePlanner;
+    if (this.isReminding()) return this.onNotificationsChange();
+    this.NotificationsLocalService.ifRoutinePlanner(() => {
+      plan.Notifications = AppConstants.RoutinePlannerNotification.ON;
+      this.onNotificationsChange();
+    });
+  }
+}
+
+function find({ SelectedActivities }: RoutinePlannerContentConfig, alias: string): SelectedRoutineActivity | undefined {
+  return SelectedActivities.find(({ Activity }) => Activity.Alias === alias);
+}
