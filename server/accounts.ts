@@ -9,6 +9,11 @@ export function installationOf({ region, cid }: Account): Installation {
   return installationById(region, cid)!;
 }
 
+/** Where a person gets their mail. What is about signing in goes to the address that they do that with. */
+export function mailAddressOf({ email, record }: Account): string {
+  return record.EmailAddress ?? email;
+}
+
 /** Begins a session and gives what the app signs in with. */
 export function signIn(store: Store, account: Account) {
   const Token = store.startSession(account.uid);

@@ -1,4 +1,4 @@
-import { appendFileSync, existsSync } from 'node:fs';
+import { appendFileSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import fastify from 'fastify';
@@ -63,14 +63,20 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
 
 function createWorld({ dataDir, address = 'http://localhost:4200', log = console.log }: ServerOptions): World {
   const store = new Store(dataDir ?? null);
+  const file = dataDir && join(dataDir, 'server.log');
   const write = (line: string) => {
     log(line);
-    if (dataDir) appendFileSync(join(dataDir, 'server.log'), `${new Date().toISOString()} ${line}\n`);
+    if (file) appendFileSync(file, `${new Date().toISOString()} ${line}\n`);
   };
   return {
     store,
     address,
     log: write,
+    strike: (text) => {
+      if (!file || !existsSync(file)) return;
+      const lines = readFileSync(file, 'utf8').split('\n');
+      writeFileSync(file, lines.filter((line) => !line.includes(text)).join('\n'));
+    },
     send: (to, text) => write(`Message to ${to}: ${text}`),
     updateDir: dataDir ? join(dataDir, 'update') : null,
   };

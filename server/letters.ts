@@ -1,3 +1,4 @@
+import { mailAddressOf } from './accounts.ts';
 import type { Letter } from './content/letters.ts';
 import { letters } from './content/letters.ts';
 import type { Measure } from './content/results.ts';
@@ -18,7 +19,7 @@ export function deliverLetter(name: LetterName): (call: Call) => Configs['GP_LET
     if (!assessmentsOf(store, account.uid)[0]) return { Receive: 3, URL: '', Delivered: 0 };
     const slip = store.issueSlip('letter', { uid: account.uid, name }, 7 * 24 * 60);
     const URL = `${host}/${account.region.toLowerCase()}/letter/${slip}`;
-    world.send(account.email, `Your letter for your doctor. It opens for one week: ${URL}`);
+    world.send(mailAddressOf(account), `Your letter for your doctor. It opens for one week: ${URL}`);
     return { Receive: 3, URL, Delivered: 1 };
   };
 }

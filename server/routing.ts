@@ -36,6 +36,8 @@ export interface World {
   store: Store;
   /** Writes a line to the console and to "server.log" in the data folder. */
   log(line: string): void;
+  /** Strikes every line that holds this text from "server.log". */
+  strike(text: string): void;
   /** Sends an e-mail or a text message; here that is a line of the log. */
   send(to: string, text: string): void;
   /** Where links in e-mails lead to, without a "/" at the end. */

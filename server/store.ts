@@ -11,6 +11,8 @@ export interface PersonRecord {
   FirstName: string;
   LastName: string;
   Mobile: string;
+  /** Where mail goes, when that isn't the address that the person signs in with. */
+  EmailAddress?: string;
   /** 0 unverified, 1 verified, 2 suspended. */
   Status: number;
   Role: number;
@@ -64,7 +66,7 @@ export class Store {
   constructor(folder: string | null) {
     if (folder) mkdirSync(folder, { recursive: true });
     this.db = new DatabaseSync(folder ? join(folder, 'velnora.db') : ':memory:');
-    this.db.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON;');
+    this.db.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;');
     this.db.exec(tables);
   }
 
@@ -121,9 +123,20 @@ export class Store {
       .run(email, points, JSON.stringify(record), JSON.stringify(profile), uid);
   }
 
-  /** Forgets a person with everything that they told. */
-  removeAccount(uid: number): void {
+  /** Forgets a person with everything that they told, the links that were made for them, and who invited them. */
+  removeAccount({ uid, email }: Account): void {
     this.db.prepare('DELETE FROM accounts WHERE uid = ?').run(uid);
+    this.db.prepare("DELETE FROM slips WHERE data ->> 'uid' = ? OR data ->> 'email' = ?").run(uid, email);
+    this.db.prepare("DELETE FROM documents WHERE kind = 'invitation' AND key = ?").run(email);
+  }
+
+  /** What a person told, by kind and key, and since when they have been signed in on which device. */
+  everythingOf(uid: number): { documents: Record<string, Record<string, unknown>>; sessions: string[] } {
+    const documents: Record<string, Record<string, unknown>> = {};
+    const rows = this.db.prepare('SELECT kind, key, data FROM documents WHERE uid = ? ORDER BY kind, key').all(uid);
+    for (const { kind, key, data } of rows) (documents[String(kind)] ??= {})[String(key)] = JSON.parse(String(data));
+    const sessions = this.db.prepare('SELECT started FROM sessions WHERE uid = ? ORDER BY started').all(uid);
+    return { documents, sessions: sessions.map(({ started }) => new Date(Number(started)).toISOString()) };
   }
 
   password(uid: number): string {

@@ -16,6 +16,7 @@ import { reports } from './reports.ts';
 import { results } from './results.ts';
 import { routine } from './routine.ts';
 import { samples } from './samples.ts';
+import { settings } from './settings.ts';
 import { signInArea } from './sign-in.ts';
 import { signOn } from './sign-on.ts';
 import { user } from './user.ts';
@@ -29,6 +30,7 @@ export const areas: Area[] = [
   registration,
   fund,
   user,
+  settings,
   info,
   wearablesArea,
   questionnaires,

@@ -13,6 +13,7 @@ import { dailyPlan } from '../programs/daily-plan.ts';
 import type { Program } from '../programs/program.ts';
 import { courseBadge, currentPlace, reach, seedEnding, seedProgress } from '../programs/progress.ts';
 import { assessmentsOf } from '../results.ts';
+import { planResetReminders } from '../programs/reset-reminders.ts';
 import { itemRecord, overview, programRecord, summary } from '../programs/records.ts';
 import { seedBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
@@ -121,6 +122,7 @@ function openContent(call: Call): Record<string, unknown> {
   const { content, item } = place;
   const ConfigData = typeof content.config === 'function' ? content.config(call) : content.config;
   reach(call, place, call.body.flag('ShortComplete'));
+  if (place.section.Alias === 'sleep-reset-onboard') planResetReminders(call);
   if ('OnboardClosure' in ConfigData && ConfigData.OnboardClosure) {
     if (item.PSIID === monthEnd) remember(call, { CompleteUser: 1 });
     else endOnboarding(call);

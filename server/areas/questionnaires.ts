@@ -1,4 +1,5 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { mailAddressOf } from '../accounts.ts';
 import type { MeasureName } from '../content/results.ts';
 import { readConversation } from '../questionnaires/conversation.ts';
 import { readForm } from '../questionnaires/form.ts';
@@ -42,8 +43,8 @@ function complete(call: Call, { assessment, profile }: Reading): Record<string, 
   store.saveAccount(account);
   giveBadge(call, 'first-light');
   if (latest && taken.getTime() - Date.parse(latest.taken) > 7 * day) givePoints(call, points);
-  if (call.body.flag('SendEmail')) {
-    world.send(account.email, `Your sleep report is ready: ${reportLink(call, 14)}`);
+  if (call.body.flag('SendEmail') && !account.record.OptOutEmail) {
+    world.send(mailAddressOf(account), `Your sleep report is ready: ${reportLink(call, 14)}`);
   }
 
   const result = resultRecord(store, account)!;

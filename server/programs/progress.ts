@@ -28,7 +28,7 @@ export const courseBadge = 'deep-diver';
 const closingTypes = ['COMPLETE', 'GP_LETTER'];
 
 /** What a person has behind them in a program, by "section/item". */
-export function endingsOf({ store, account }: Person, { Alias }: Program): Map<string, Ending> {
+export function endingsOf({ store, account }: Person, { Alias }: Pick<Program, 'Alias'>): Map<string, Ending> {
   const ended = store.all<Ending>(account.uid, kind, `${Alias}/`, `${Alias}/\uffff`);
   return new Map([...ended].map(([key, ending]) => [key.slice(Alias.length + 1), ending]));
 }

@@ -1,3 +1,4 @@
+import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
 import { competitorsOf, rankAmong } from '../competitors.ts';
 import { badges } from '../content/badges.ts';
 import { teams } from '../content/teams.ts';
@@ -5,21 +6,35 @@ import { currentGoal } from '../goals.ts';
 import { today } from '../store.ts';
 import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
-import type { Person } from './progress.ts';
+import type { Ending, Person } from './progress.ts';
 import { endingsOf } from './progress.ts';
 
 const day = 24 * 60 * 60_000;
 const length = 28;
 
+/** The ways to be reminded, in words. */
+const channels: Record<number, string> = { 1: 'On your phone', 2: 'By email', 3: 'On your phone and by email', 4: 'No reminder' };
+
+/** When and how somebody wants to hear of the day's part of the 28 day reset. */
+export interface ResetReminder {
+  /** Such as "9:00AM". */
+  time: string;
+  /** One of `NotificationChannels`. */
+  channel: number;
+}
+
+export function resetReminder({ store, account }: Person): ResetReminder {
+  return store.get(account.uid, 'reset-reminder', 'current') ?? { time: '9:00AM', channel: NotificationChannels.PUSH };
+}
+
 /** How the 28 day reset stands for a person: whether it runs, which day it is, and how the teams do. */
 export function resetFacts(person: Person, program: Program): Record<string, unknown> {
   const ended = endingsOf(person, program);
-  const withTeam = ended.get('sleep-reset-onboard/program-start');
-  const joined = withTeam ?? ended.get('sleep-reset-onboard/program-individual-start');
-  const starts = joined ? startAfter(joined.on, withTeam !== undefined) : null;
+  const { joined, withTeam, starts } = startOf(ended);
   const daysLeft = starts ? (starts.getTime() - Date.parse(today())) / day : 0;
   const isActive = starts !== null && daysLeft <= 0;
   const { account, store } = person;
+  const reminder = resetReminder(person);
   return {
     // Each day opens one more part, whether or not the one before it was read.
     ContentId: isActive ? Math.min(1 - daysLeft, length) : 0,
@@ -33,8 +48,9 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     StartDateFormat:
       starts?.toLocaleDateString('en-AU', { weekday: 'long', day: 'numeric', month: 'long', timeZone: 'UTC' }) ?? '',
     StartDateCount: Math.max(0, daysLeft),
-    NotificationTitle: 'On your phone',
-    NotificationTime: '9:00AM',
+    NotificationType: reminder.channel,
+    NotificationTitle: channels[reminder.channel],
+    NotificationTime: reminder.time,
     NotificationAlias: 'bell',
     Team: joinedTeam(store, account.uid) ?? null,
     Goal: currentGoal(store, account.uid),
@@ -44,6 +60,19 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
       .map((badge) => ({ ...badge, Collected: store.get(account.uid, 'badge', badge.Alias) ? 1 : 0 })),
     ...standings(person),
   };
+}
+
+/** The days of the person's reset; none before they have joined. */
+export function resetDays(person: Person): string[] {
+  const { starts } = startOf(endingsOf(person, { Alias: 'sleep-reset' }));
+  const days = Array.from({ length: starts ? length : 0 }, (_, index) => starts!.getTime() + index * day);
+  return days.map((time) => new Date(time).toISOString().slice(0, 10));
+}
+
+function startOf(ended: Map<string, Ending>) {
+  const withTeam = ended.get('sleep-reset-onboard/program-start');
+  const joined = withTeam ?? ended.get('sleep-reset-onboard/program-individual-start');
+  return { withTeam, joined, starts: joined ? startAfter(joined.on, withTeam !== undefined) : null };
 }
 
 /** Teams begin together, on a Monday; whoever goes alone begins on the next day. */

@@ -1,11 +1,12 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PlaceholderPage } from '../shared/placeholder-page';
+
+const loadSettings = () => import('./settings.component').then((file) => file.SettingsComponent);
 
 /** All settings, or the one entry that `id` names. */
 export const SettingsRoutes: Routes = [
-  { path: 'settings', component: PlaceholderPage },
-  { path: 'settings/:id', component: PlaceholderPage },
+  { path: 'settings', loadComponent: loadSettings },
+  { path: 'settings/:id', loadComponent: loadSettings },
 ];
 
 /** Account, profile, reminders and the sleep tracker, set by the person. */

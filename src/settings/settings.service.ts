@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
+import { ApiMethod } from '../core/api/api-session';
 import { NotifyingApiService } from '../core/api/notifying-api.service';
-import { LegacyApiPaths } from '../core/constants/api-paths';
+import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { ContextService } from '../core/services/context.service';
 
@@ -9,6 +10,31 @@ import { ContextService } from '../core/services/context.service';
 @Injectable({ providedIn: 'root' })
 export class SettingsService extends NotifyingApiService {
   private readonly ContextService = inject(ContextService);
+
+  GetUserSettings(): Promise<ApiResponse> {
+    return this.rest(RestApiPaths.GET_SETTINGS, null, ApiMethod.Get);
+  }
+
+  /** Changes when and how the person is reminded of the 28 day reset. */
+  UpdateSleepResetSettings(Time: string, Type: number): Promise<ApiResponse> {
+    return this.post(LegacyApiPaths.UPDATE_SLEEP_RESET_SETTINGS, { Time, Type, CID: this.cid });
+  }
+
+  /** Changes where mail goes, and whether any does. */
+  async UpdateAccountSettings(
+    EmailAddress: string,
+    OptOutEmail: boolean,
+    StatusBarDisplayed: boolean,
+  ): Promise<ApiResponse> {
+    const account = { EmailAddress, OptOutEmail: Boolean(OptOutEmail) };
+    const reply = await this.post(LegacyApiPaths.UPDATE_ACCOUNT_SETTINGS, {
+      ...account,
+      StatusBarDisplayed: StatusBarDisplayed ? 1 : 0,
+      CID: this.cid,
+    });
+    if (reply.Succeeded) this.trackUpdate(TrackEvents.SETTINGS_UPDATE_ACCOUNT, account);
+    return reply;
+  }
 
   /** Changes the person's name and place in the organisation. */
   async UpdateProfileSettings(
@@ -19,13 +45,27 @@ export class SettingsService extends NotifyingApiService {
     Role: string,
     Division: string,
   ): Promise<ApiResponse> {
-    const CID = this.ContextService.installation?.CID;
-    const profile = { FirstName, LastName, Company, Office, Role, Division, CID };
-    const reply = await this.post(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, profile);
-    if (reply.Succeeded) {
-      const { SETTINGS_UPDATE_PROFILE } = TrackEvents;
-      this.ContextService.track(SETTINGS_UPDATE_PROFILE, TrackCategories.SETTINGS, TrackActions.SUBMIT, 1, profile);
-    }
+    const profile = { FirstName, LastName, Company, Office, Role, Division };
+    const reply = await this.post(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, { ...profile, CID: this.cid });
+    if (reply.Succeeded) this.trackUpdate(TrackEvents.SETTINGS_UPDATE_PROFILE, profile);
     return reply;
+  }
+
+  /** Deletes the account with everything in it, for good. */
+  DeleteAccount(): Promise<ApiResponse> {
+    return this.Call(LegacyApiPaths.DELETE_VN_ACCOUNT, ApiMethod.Delete, null, null, true);
+  }
+
+  /** Has the server put together what it keeps about the person, and tell where that can be had. */
+  RequestDataExport(): Promise<ApiResponse<{ url: string }>> {
+    return this.Call(RestApiPaths.REQUEST_DATA_EXPORT_VN, ApiMethod.Get, null, null, true);
+  }
+
+  private trackUpdate(event: string, properties: Record<string, unknown>): void {
+    this.ContextService.track(event, TrackCategories.SETTINGS, TrackActions.SUBMIT, 1, properties);
+  }
+
+  private get cid(): number | undefined {
+    return this.ContextService.installation?.CID;
   }
 }

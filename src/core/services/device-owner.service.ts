@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { StorageKeys } from '../constants/storage-keys';
+import { settings } from '../settings';
 import { LocalStorageService } from './local-storage.service';
 import { NotificationsLocalService } from './notifications-local.service';
 
@@ -20,6 +21,17 @@ const PERSONAL_KEYS = [
   StorageKeys.CHALLENGE_OPT_OUT,
 ];
 
+/** What the device keeps of itself, whoever uses it. */
+const DEVICE_KEYS: string[] = [
+  StorageKeys.REGION_ID,
+  StorageKeys.UUID,
+  StorageKeys.FIRST_TIME,
+  StorageKeys.FIRST_RUN,
+  StorageKeys.UNIQUE_USER,
+  StorageKeys.LANGUAGE_SET,
+];
+const OTHER_KEYS = Object.values(StorageKeys).filter((key) => !DEVICE_KEYS.includes(key));
+
 /**
  * Knows whose reminders, unfinished answers and choices this device holds. What somebody leaves behind at sign-out waits
  * for them; as soon as somebody else signs in or begins, it goes.
@@ -39,6 +51,15 @@ export class DeviceOwnerService {
   /** Whether what lies here is that person's; without an account they are 0. */
   isOwner(uid: number): boolean {
     return (this.read()?.uid ?? 0) === uid;
+  }
+
+  /** Leaves nothing of anybody here: no reminder, and nothing stored but what is the device's own. */
+  forgetEverybody(): void {
+    this.NotificationsLocalService.clearAll();
+    this.LocalStorageService.removeAllCookies(settings.webDomain);
+    for (const key of this.LocalStorageService.getKeys()) {
+      if (OTHER_KEYS.some((name) => key === name || key.startsWith(`${name}_`))) this.LocalStorageService.removeStorageByKey(key);
+    }
   }
 
   private forget({ uid }: Owner): void {

@@ -37,6 +37,11 @@ export class LocalStorageService {
     localStorage.removeItem(key);
   }
 
+  /** The keys of everything that is stored. */
+  getKeys(): string[] {
+    return Object.keys(localStorage);
+  }
+
   /** The value of the last cookie of that name. */
   getCookie(name: string, missing: string): string {
     const kept = this.getRecordByKey<{ value: string; expiry: number }>(KEPT_COOKIE + name);
@@ -57,8 +62,18 @@ export class LocalStorageService {
     this.setStorageByKey(KEPT_COOKIE + name, JSON.stringify({ value, expiry: expiry.getTime() }));
   }
 
-  removeCookie(name: string): void {
-    document.cookie = `${name}=; expires=Thu, 01 Jan 1970 00:00:00 UTC; path=/;`;
+  removeCookie(name: string, domain = ''): void {
+    document.cookie = `${name}=; expires=Thu, 01 Jan 1970 00:00:00 UTC; path=/;${domain && ` domain=${domain};`}`;
     this.removeStorageByKey(KEPT_COOKIE + name);
+  }
+
+  /** Removes every cookie, the page's own and those of the domain. */
+  removeAllCookies(domain: string): void {
+    const kept = this.getKeys().filter((key) => key.startsWith(KEPT_COOKIE));
+    const cookies = document.cookie.split(/; */).map((cookie) => cookie.split('=')[0]);
+    for (const name of [...cookies, ...kept.map((key) => key.slice(KEPT_COOKIE.length))]) {
+      this.removeCookie(name);
+      if (domain) this.removeCookie(name, domain);
+    }
   }
 }

@@ -71,6 +71,12 @@ export abstract class ReminderScheduler extends ApiService {
     });
   }
 
+  /** Cancels whatever is scheduled. */
+  clearAll(): void {
+    this.waiting.clear();
+    this.withScheduled(0, Infinity, (found) => found.forEach(({ id }) => this.clearNotification(id)));
+  }
+
   /** Cancels every notification of the set that begins at the base. */
   removeNotificationSet(base: number): void {
     this.withScheduled(base, SET_SIZE, (found) => found.forEach(({ id }) => this.clearNotification(id)));

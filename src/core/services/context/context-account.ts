@@ -10,12 +10,14 @@ import { StorageKeys } from '../../constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../../constants/track-names';
 import { ServerRecord } from '../../models/record';
 import { User } from '../../models/user';
+import { AccountMobileService } from '../account-mobile.service';
 import { WearableService } from '../wearable.service';
 import { ContextEvents } from './context-events';
 
 /** How people sign in and out, register and look after their account. */
 @Injectable()
 export abstract class ContextAccount extends ContextEvents {
+  private readonly AccountMobileService = inject(AccountMobileService);
   private readonly WearableService = inject(WearableService);
   private loggingOut = false;
 
@@ -158,6 +160,15 @@ export abstract class ContextAccount extends ContextEvents {
       this.Processing = false;
       this.loggingOut = false;
     }
+  }
+
+  /** Signs out somebody whose account is gone. The server knows them no longer, and from now on the device doesn't either. */
+  forgetUser(): void {
+    this.clearSignIn();
+    this.installation = null;
+    this.AccountMobileService.resetUser();
+    this.DeviceOwnerService.forgetEverybody();
+    this.forgetPlace();
   }
 
   RequestVerifyEmail(force = false): Promise<ApiResponse> {

@@ -239,6 +239,13 @@ export abstract class ContextEvents extends ContextSession {
     this.TrackService.trackInteraction(label, category, action, value, fields);
   }
 
+  /** Forgets where the device is. */
+  protected forgetPlace(): void {
+    this.CurrentIP = this.CurrentCountry = '';
+    if (!this.StorageService.$isInitialized.value) return;
+    for (const key of ['ipAddress', 'country']) this.StorageService.removeStorageByKey(key);
+  }
+
   /** Learns the device's public address and country; a lookup that brings nothing new changes nothing. */
   async getLocationDetails(): Promise<void> {
     const prevIP = await this.StorageService.getStorageByKey<string | null>('ipAddress', null);

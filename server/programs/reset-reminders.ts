@@ -1,0 +1,24 @@
+import { LocalNotificationIds, NotificationChannels as Channels } from '../../src/core/constants/notification-ids.ts';
+import { toTimecode } from '../../src/core/time-text.ts';
+import { dueNotifications, planNotification } from '../notifications.ts';
+import type { Call } from '../routing.ts';
+import { today } from '../store.ts';
+import { resetDays, resetReminder } from './sleep-reset.ts';
+
+/** Has the phone remind the person on every day of the reset that is still to come, or on none. */
+export function planResetReminders(call: Call): void {
+  const { account, store } = call;
+  const { time, channel } = resetReminder(call);
+  const isWanted = channel === Channels.PUSH || channel === Channels.BOTH;
+  resetDays(call).forEach((day, index) => {
+    const id = LocalNotificationIds.SLEEP_RESET_CONTENT + index;
+    if (!isWanted || day <= today()) return store.remove(account.uid, 'notification', id);
+    planNotification(store, account.uid, id, {
+      message: `Day ${index + 1} of your 28 day reset is ready.`,
+      button: 'Open',
+      route: 'home/sleep-reset',
+      at: `${day} ${toTimecode(time)}`,
+    });
+  });
+  call.notifications.push(...dueNotifications(store, account));
+}
