@@ -9,6 +9,8 @@ export interface Goal {
   /** What the daily log asks. */
   Prompt: string;
   MediaBGColor: string;
+  /** 1 when a sleep tracker helps with it. */
+  PromoteWearable?: 1;
 }
 
 export const goals: Goal[] = [
@@ -20,6 +22,7 @@ export const goals: Goal[] = [
     Description: '<p>Count back from the time you have to get up, and let the evening end there.</p>',
     Prompt: 'Did you sleep 7-9 hours today?',
     MediaBGColor: '3d3f86',
+    PromoteWearable: 1,
   },
   {
     PGID: 2,
@@ -29,6 +32,7 @@ export const goals: Goal[] = [
     Description: '<p>Weekends count too. Nothing sets the body clock as firmly as getting up on time.</p>',
     Prompt: 'Did you wake up at your regular time today?',
     MediaBGColor: 'f4b49a',
+    PromoteWearable: 1,
   },
   {
     PGID: 3,
@@ -59,7 +63,7 @@ export const goals: Goal[] = [
   },
   {
     PGID: 15,
-    Title: 'Avoid caffeine for 5-6 hours before bed',
+    Title: 'Avoid caffeine for 5\u20116 hours before bed',
     Alias: 'caffeine',
     Caption: 'Half of the afternoon coffee is still there at bedtime.',
     Description: '<p>Tea, cola and dark chocolate count as well. Find a warm drink for the evening that you like.</p>',

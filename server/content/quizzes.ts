@@ -121,10 +121,13 @@ export function eveningPlan({ account, store }: Call): string {
   if (!plan['BED_TIME_AIM']) return 'It stands here as soon as you have answered the questions.';
   const first = ['a warm shower', 'a book', 'quiet music', 'some stretching'][Number(plan['FIRST_THING'])];
   const phone = ['in the kitchen', 'in the hall', 'by your bed, on silent'][Number(plan['PHONE'])];
+  const answer = plan['ANSWER'] ? `Then remember what you told us: "${plan['ANSWER']}".` : 'Then begin where you are, even if only ten minutes are left.';
   return `
-    - **${plan['WIND_DOWN_TIME_AIM']}** Your evening begins, with ${first}.
-    - **${plan['BED_TIME_AIM']}** Lights out. Your phone is ${phone}.
-    - **${plan['GETUP_TIME_AIM']}** Good morning.
+    **${plan['WIND_DOWN_TIME_AIM']}** Your evening begins, with ${first}.
 
-    Something may get in the way: "${plan['OBSTACLE']}". ${plan['ANSWER'] ? `Then you do what you told us: "${plan['ANSWER']}".` : 'Then begin where you are, even if only ten minutes are left.'}`;
+    **${plan['BED_TIME_AIM']}** Lights out. Your phone is ${phone}.
+
+    **${plan['GETUP_TIME_AIM']}** Good morning.
+
+    Something may get in the way: "${plan['OBSTACLE']}". ${answer}`;
 }

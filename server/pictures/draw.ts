@@ -15,8 +15,9 @@ export function drawPicture(path: string): string {
   const last = folders[folders.length - 1];
   if (folders[0] === 'companies') return drawLogo(last);
   if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
-  // The icons of lessons stand on a night sky, and those of the evening on a dark ground.
-  if (path.endsWith('.svg')) return drawIcon(last, /^(learning|program\/[^/]+)\/icons\/|^routine-planner\//.test(name));
+  // The icons of lessons and quizzes stand on a night sky, and those of the evening on a dark ground.
+  const isNight = /^(learning|program\/[^/]+|quiz)\/(cover-)?icons\/|^routine-planner\//.test(name);
+  if (path.endsWith('.svg')) return drawIcon(last, isNight);
   if (folders.includes('thumbs') || folders.includes('visual-options')) return drawSubject(last, dice);
   return drawScene(name, dice);
 }

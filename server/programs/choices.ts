@@ -9,7 +9,7 @@ import type { Person } from './progress.ts';
 export function goalChoice({ account, store }: Person): Configs['GOALS'] {
   return {
     Selection: currentGoal(store, account.uid)?.Id ?? 0,
-    Goals: goals.map((goal) => ({ ...goal, Id: goal.PGID, AutoCompute: 0, PromoteWearable: 0 })),
+    Goals: goals.map((goal) => ({ PromoteWearable: 0, ...goal, Id: goal.PGID, AutoCompute: 0 })),
   };
 }
 

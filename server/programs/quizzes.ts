@@ -58,7 +58,8 @@ export function pictures(...entries: [picture: string, title: string][]): Partia
 export const helpful: Partial<Question> = { Type: ChatInputTypes.TICK };
 
 export function scale(DefaultValue: number, LowScaleLabel: string, HighScaleLabel: string): Partial<Question> {
-  const FieldData = { LowScale: 0, LowScaleLabel, HighScale: 10, HighScaleLabel, StepValue: 1 };
+  const ends = { LowScale: 0, LowScaleLabel, LowScaleClass: 'unhappy', HighScale: 10, HighScaleLabel, HighScaleClass: 'happy' };
+  const FieldData = { ...ends, StepValue: 1 };
   return { Type: ChatInputTypes.SLIDER, FieldData, DefaultValue };
 }
 

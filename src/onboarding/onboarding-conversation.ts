@@ -12,7 +12,7 @@ import { ContextMobileService } from '../core/services/context-mobile.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { TranslateConfigService } from '../core/services/translate-config.service';
 import { VelnoraDirectorService } from '../director/velnora-director.service';
-import { ProgramGoalsService } from '../program/program-goals.service';
+import { ProgramGoalsService } from '../program/goals/program-goals.service';
 import { ResultSummaryData } from '../results/models/result-summary-data';
 import { ResultsService } from '../results/results.service';
 import { SettingsService } from '../settings/settings.service';

@@ -1,11 +1,19 @@
 import { Routes } from '@angular/router';
 import { family } from '../family';
-import { PlaceholderPage } from '../placeholder-page';
 
 export const GoalsRoutes: Routes = [
   family('goals', [
-    { path: 'start', component: PlaceholderPage }, // ProgramGoalsStartComponent
-    { path: 'select/:goalsId', component: PlaceholderPage }, // ProgramGoalsSelectComponent
-    { path: 'confirm', component: PlaceholderPage }, // ProgramGoalsConfirmComponent
+    {
+      path: 'start',
+      loadComponent: () => import('./program-goals-start.component').then((file) => file.ProgramGoalsStartComponent),
+    },
+    {
+      path: 'select/:goalsId',
+      loadComponent: () => import('./program-goals-select.component').then((file) => file.ProgramGoalsSelectComponent),
+    },
+    {
+      path: 'confirm',
+      loadComponent: () => import('./program-goals-confirm.component').then((file) => file.ProgramGoalsConfirmComponent),
+    },
   ]),
 ];

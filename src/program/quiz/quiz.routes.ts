@@ -1,13 +1,17 @@
 import { Routes } from '@angular/router';
-import { PlaceholderPage } from '../placeholder-page';
+
+const loadQuiz = () => import('./program-quiz-landing.component').then((file) => file.ProgramQuizLandingComponent);
 
 export const QuizRoutes: Routes = [
   {
     path: 'quiz/:quizId',
     children: [
-      { path: '', component: PlaceholderPage }, // ProgramQuizLandingComponent
-      { path: ':stepId', component: PlaceholderPage }, // ProgramQuizLandingComponent
+      { path: '', loadComponent: loadQuiz },
+      { path: ':stepId', loadComponent: loadQuiz },
     ],
   },
-  { path: 'quiz-results/:quizResultId', component: PlaceholderPage }, // ProgramQuizResultComponent
+  {
+    path: 'quiz-results/:quizResultId',
+    loadComponent: () => import('./program-quiz-result.component').then((file) => file.ProgramQuizResultComponent),
+  },
 ];

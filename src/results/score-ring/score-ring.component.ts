@@ -24,11 +24,16 @@ const WORDS: Record<number, string> = {
 export class ScoreRingComponent {
   /** From 0 to 100. */
   @Input({ required: true }) score = 0;
-  /** The band of the score, one of `ResultTypes`. */
-  @Input({ required: true }) result = 0;
-  /** Stands after the score, such as "%". */
+  /** The band of the score, one of `ResultTypes`; 0 names none. */
+  @Input() result = 0;
+  /** What stands in the ring, where that isn't the score itself. */
+  @Input() figure?: number;
+  /** Stands after it, such as "%". */
   @Input() unit = '';
   @Input() caption = '';
+  /** What is scored, for people who don't see the page around it. */
+  @Input() label = 'Sleep score';
+  @Input() icon = 'sleep.svg';
 
   protected get band(): string {
     return bandClass(ResultType.Risk, this.result);
@@ -36,6 +41,11 @@ export class ScoreRingComponent {
 
   protected get word(): string {
     return WORDS[this.result] ?? '';
+  }
+
+  protected get text(): string {
+    const score = this.figure === undefined ? `${this.part} of 100` : this.figure + this.unit;
+    return `${this.label}: ${score}${this.word && `, ${this.word}`}`;
   }
 
   protected get part(): number {
