@@ -29,10 +29,17 @@ function thump(): Sound {
   return (time) => 0.75 * Math.sin(2 * Math.PI * phase(time)) * Math.exp(-time * 13) + 0.5 * click(time) * Math.exp(-time * 90);
 }
 
-function explosion(): Sound {
+/** A fuse burns down and crackles until the blast, which the animation waits for. */
+function explosion(bang = 1.5): Sound {
+  const fuse = noise(() => 0.85, 5);
+  const crackle = noise(() => 0.004, 9);
   const blast = noise((time) => 0.03 + 0.35 * Math.exp(-time * 5));
   const rumble = noise(() => 0.012);
-  return (time) => Math.tanh(3.2 * blast(time) * Math.exp(-time * 2.4) + 9 * rumble(time) * Math.exp(-time * 1.6)) * 0.85;
+  return (time) => {
+    const since = time - bang;
+    if (since < 0) return fuse(time) * (0.03 + 0.1 * (time / bang) ** 2) * (1 + Math.min(3, 60 * Math.abs(crackle(time))));
+    return Math.tanh(3.2 * blast(since) * Math.exp(-since * 2.4) + 9 * rumble(since) * Math.exp(-since * 1.6)) * 0.85;
+  };
 }
 
 const SOUNDS: Record<string, [sound: Sound, seconds: number]> = {
@@ -43,7 +50,7 @@ const SOUNDS: Record<string, [sound: Sound, seconds: number]> = {
   'piano-2': [key(329.63), 2],
   'piano-3': [key(392), 2],
   'piano-4': [key(523.25), 2],
-  explode: [explosion(), 2.2],
+  explode: [explosion(), 3.7],
 };
 
 const folder = process.argv[2];

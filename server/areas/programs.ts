@@ -54,6 +54,9 @@ export const programs: Area = {
       const team = teams.find(({ PTID }) => PTID === body.number('Team')) ?? refuse('There is no such team.');
       store.put(account.uid, 'team', 'current', team.PTID);
     }),
+    mobile(LegacyApiPaths.SET_DISPLAY_MODE, ({ account, body, store }) => {
+      store.put(account.uid, 'thought', 'mode', body.whole('DisplayMode', 1, 5));
+    }),
     mobile(LegacyApiPaths.SET_SLEEP_SCHEDULE, ({ account, body, store }) => {
       const schedule: SleepSchedule = {
         GetUpTime: body.text('GetUpTime', undefined, 10),

@@ -25,7 +25,7 @@ export class Motion {
   /** Starts a movement; several may run at once. Resolves when it has ended, and never after a `cancel`. */
   play(targets: Iterable<Element>, styles: MotionStyles, options: MotionOptions): Promise<void> {
     const { duration, delay = 0, stagger = 0, easing = QUARTIC } = options;
-    const still = typeof matchMedia === 'function' && matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const still = isStill();
     const ends = [...targets].map(async (target, index) => {
       const element = target as HTMLElement;
       const now = getComputedStyle(element);
@@ -59,6 +59,11 @@ export class Motion {
     this.running.forEach((animation) => animation.cancel());
     this.running.clear();
   }
+}
+
+/** The person has asked for reduced motion. */
+export function isStill(): boolean {
+  return typeof matchMedia === 'function' && matchMedia('(prefers-reduced-motion: reduce)').matches;
 }
 
 /** Every element on the screen that has one of the style classes. */

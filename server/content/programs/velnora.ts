@@ -1,4 +1,4 @@
-import { DeepLinks } from '../../../src/core/constants/enums.ts';
+import { DeepLinks, ThoughtDestroyerModes } from '../../../src/core/constants/enums.ts';
 import type { LetterName } from '../../letters.ts';
 import { deliverLetter } from '../../letters.ts';
 import { goalChoice } from '../../programs/choices.ts';
@@ -36,10 +36,11 @@ const thoughtQuiz = quiz({
   ],
 });
 
-/** The thought that was written down last. */
+/** The thought that was written down last, and how the person got rid of the one before it. */
 function thought({ account, store }: Call): Configs['THOUGHT_DESTROYER'] {
   const answers = answersTo(store, account.uid, 'thought-destroyer');
-  return { Thought: String(answers['THOUGHT_DESTROYER_ITEM'] ?? ''), DisplayMode: 1 };
+  const Thought = String(answers['THOUGHT_DESTROYER_ITEM'] ?? '').trim().replace(/\s+/g, ' ');
+  return { Thought, DisplayMode: store.get<number>(account.uid, 'thought', 'mode') ?? ThoughtDestroyerModes.RELEASE };
 }
 
 function letterItem(name: LetterName, about: string): WrittenItem {

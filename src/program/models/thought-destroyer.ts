@@ -29,12 +29,16 @@ export class ThoughtCharacter {
   }
 }
 
+/** Finds what people see as one letter; an emoji may be made of several characters. */
+const segmenter = new Intl.Segmenter();
+
 /** The letters of a word and the gap after it. */
 export class ThoughtWord {
   readonly WordBody: ThoughtCharacter[];
 
   constructor(word: string) {
-    this.WordBody = [...word, ' '].map((character) => new ThoughtCharacter(character));
+    const characters = Array.from(segmenter.segment(word), ({ segment }) => segment);
+    this.WordBody = [...characters, ' '].map((character) => new ThoughtCharacter(character));
   }
 }
 
@@ -52,4 +56,16 @@ export class ThoughtDestroyerContentConfig extends model({
   Counter = 3;
   Exploding = false;
   Exploded = false;
+
+  /** Puts the thought back together, to be destroyed in this way. */
+  restart(mode: number): void {
+    this.DisplayMode = mode;
+    this.Counter = 3;
+    this.Exploding = this.Exploded = false;
+  }
+
+  /** Every letter that can be seen, from the first to the last. */
+  get letters(): ThoughtCharacter[] {
+    return this.ThoughtBody.flatMap(({ WordBody }) => WordBody).filter(({ Space }) => !Space);
+  }
 }

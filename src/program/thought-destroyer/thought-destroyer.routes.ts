@@ -1,10 +1,15 @@
 import { Routes } from '@angular/router';
 import { family } from '../family';
-import { PlaceholderPage } from '../placeholder-page';
 
 export const ThoughtDestroyerRoutes: Routes = [
   family('tool/thought-destroyer', [
-    { path: 'list', component: PlaceholderPage }, // ThoughtDestroyerLandingComponent
-    { path: 'destroy', component: PlaceholderPage }, // ThoughtDestroyerDestroyComponent
+    {
+      path: 'list',
+      loadComponent: () => import('./thought-destroyer-landing.component').then((file) => file.ThoughtDestroyerLandingComponent),
+    },
+    {
+      path: 'destroy',
+      loadComponent: () => import('./thought-destroyer-destroy.component').then((file) => file.ThoughtDestroyerDestroyComponent),
+    },
   ]),
 ];
