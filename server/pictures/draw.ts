@@ -18,7 +18,9 @@ export function drawPicture(path: string): string {
   // The icons of lessons and quizzes stand on a night sky, and those of the evening on a dark ground.
   const isNight = /^(learning|program\/[^/]+|quiz)\/(cover-)?icons\/|^routine-planner\//.test(name);
   if (path.endsWith('.svg')) return drawIcon(last, isNight);
-  if (folders.includes('thumbs') || folders.includes('visual-options')) return drawSubject(last, dice);
+  // The title of something to relax with stands on its picture.
+  const isSmall = folders.includes('thumbs') && folders[0] !== 'meditations';
+  if (isSmall || folders.includes('visual-options')) return drawSubject(last, dice);
   return drawScene(name, dice);
 }
 

@@ -1,16 +1,24 @@
-import { Routes } from '@angular/router';
+import { Route, Routes } from '@angular/router';
 import { family } from '../family';
-import { PlaceholderPage } from '../placeholder-page';
+
+const loadSummary = () => import('./routine-planner-summary.component').then((file) => file.RoutinePlannerSummaryComponent);
+const loadReview = () => import('./routine-planner-review.component').then((file) => file.RoutinePlannerReviewComponent);
+const loadActivities = () =>
+  import('./routine-planner-add-activities.component').then((file) => file.RoutinePlannerAddActivitiesComponent);
+const loadActivity = () => import('./routine-planner-activity.component').then((file) => file.RoutinePlannerActivityComponent);
+const empty = (page: keyof typeof import('./routine-planner-empty-pages')): Route['loadComponent'] => {
+  return () => import('./routine-planner-empty-pages').then((file) => file[page]);
+};
 
 export const RoutinePlannerRoutes: Routes = [
   family('tool/routine-planner', [
-    { path: 'summary', component: PlaceholderPage }, // RoutinePlannerSummaryComponent
-    { path: 'review', component: PlaceholderPage }, // RoutinePlannerReviewComponent
-    { path: 'review/:readonly', component: PlaceholderPage }, // RoutinePlannerReviewComponent
-    { path: 'add/activities', component: PlaceholderPage }, // RoutinePlannerAddActivitiesComponent
-    { path: 'activity/:activityId', component: PlaceholderPage }, // RoutinePlannerActivityComponent
-    { path: 'activity/:activityId/:readonly', component: PlaceholderPage }, // RoutinePlannerActivityComponent
-    { path: 'edit/activities', component: PlaceholderPage }, // RoutinePlannerEditComponent
-    { path: 'settings/activities', component: PlaceholderPage }, // RoutinePlannerSettingsComponent
+    { path: 'summary', loadComponent: loadSummary },
+    { path: 'review', loadComponent: loadReview },
+    { path: 'review/:readonly', loadComponent: loadReview },
+    { path: 'add/activities', loadComponent: loadActivities },
+    { path: 'activity/:activityId', loadComponent: loadActivity },
+    { path: 'activity/:activityId/:readonly', loadComponent: loadActivity },
+    { path: 'edit/activities', loadComponent: empty('RoutinePlannerEditComponent') },
+    { path: 'settings/activities', loadComponent: empty('RoutinePlannerSettingsComponent') },
   ]),
 ];
