@@ -22,3 +22,8 @@ export function localDay(text: string): Date {
 export function toInstant(text: unknown): Date {
   return /^\d{4}-\d\d-\d\d$/.test(String(text)) ? localDay(String(text)) : new Date(String(text));
 }
+
+/** "15-08-1979" as "1979-08-15". */
+export function toISODate(date: string): string {
+  return date.split('-').reverse().join('-');
+}

@@ -49,6 +49,8 @@ const local = {
   partnerMembersCode: 'HALCYRA',
   /** The partner health fund. */
   fund: {
+    /** The code that its staff come with. */
+    staffCode: 'NWHSTAFF',
     /** A code that its staff no longer use. */
     retiredStaffCode: 'NWHTEAM',
     email: 'velnora@nwh.example',

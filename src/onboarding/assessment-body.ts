@@ -1,7 +1,7 @@
 import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { toISODate } from '../core/dates';
 import type { OnboardingConversation as Page } from './onboarding-conversation';
 import { getMetricPreference, getWeightMetric, isGrownUp, prepareAssessmentSubmission } from './steps/assessment';
-import { toISODate } from './steps/fund';
 
 const SHIFTS = 1;
 

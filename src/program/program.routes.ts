@@ -1,5 +1,4 @@
 import { Route, Routes } from '@angular/router';
-import { PlaceholderPage } from '../shared/placeholder-page';
 import { ContentRoutes } from './content.routes';
 
 const player = (page: keyof typeof import('./player')): Route['loadComponent'] => {
@@ -31,8 +30,14 @@ const SectionRoutes: Routes = [
  * before the aliases of their level.
  */
 export const ProgramRoutes: Routes = [
-  { path: 'program/chatbot/sleep-apnoea-screening-new', component: PlaceholderPage },
-  { path: 'program/chatbot/talvio', component: PlaceholderPage },
+  {
+    path: 'program/chatbot/sleep-apnoea-screening-new',
+    loadComponent: () => import('./chatbot/sleep-apnoea.component').then((file) => file.ProgramChatbotSleepApnoeaComponent),
+  },
+  {
+    path: 'program/chatbot/talvio',
+    loadComponent: () => import('./chatbot/talvio.component').then((file) => file.ProgramChatbotTalvioComponent),
+  },
   {
     path: 'program/:programId',
     loadComponent: player('ProgramComponent'),

@@ -1,9 +1,9 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes, CoachPoses } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { toISODate } from '../../core/dates';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import type { OnboardingConversation as Page } from '../onboarding-conversation';
-import { toISODate } from './fund';
 import { handleSubmit } from './submission';
 
 const VERIFICATION_ERROR = 'Hmm..there was an error sending your verification. Please try again in a few moments.';

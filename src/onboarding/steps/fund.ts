@@ -1,5 +1,6 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
+import { toISODate } from '../../core/dates';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import type { OnboardingConversation as Page } from '../onboarding-conversation';
@@ -74,11 +75,6 @@ export function handleNWHConsent(page: Page): void {
 /** Asks the next detail of the membership, or has the fund check them all. */
 export function handleNWHValidation(page: Page): Following {
   return membershipSteps.find((key) => !page.getResponse(ChatStepIds[key])) ?? checkMembership(page);
-}
-
-/** "15-08-1979" as "1979-08-15". */
-export function toISODate(date: string): string {
-  return date.split('-').reverse().join('-');
 }
 
 async function checkMembership(page: Page): Promise<ChatNext> {

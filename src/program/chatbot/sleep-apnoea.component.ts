@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
+import { ClincalService } from '../../core/services/clincal.service';
+import { SharedModule } from '../../shared/shared.module';
+import { ProgramQuizService } from '../quiz/program-quiz.service';
+import { ReferralPageBase } from './referral-page-base';
+import { sleepApnoeaScript, TRACK_PAGE } from './sleep-apnoea-script';
+
+/** Signs a person up for a sleep study at home. */
+@Component({
+  selector: 'program-chatbot-sleep-apnoea',
+  template: '<chat-screen [chat]="this" [translated]="false" times="lists" />',
+  imports: [SharedModule],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class ProgramChatbotSleepApnoeaComponent extends ReferralPageBase implements OnInit {
+  readonly ClincalService = inject(ClincalService);
+  readonly ProgramQuizService = inject(ProgramQuizService);
+
+  protected override readonly Script = sleepApnoeaScript;
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.startChat();
+  }
+
+  protected override begin(): void {
+    this.ask('SA_ADDRESS');
+  }
+
+  override onBackButton(): void {
+    this.goBack(TRACK_PAGE);
+  }
+}
