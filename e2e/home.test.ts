@@ -44,13 +44,16 @@ test('an action stays finished, followed or dismissed', async ({ page }) => {
   await expectRoute(page, '/challenges');
 });
 
-test('joining a challenge that is still to come leads to the waiting screen', async ({ page }) => {
+test('joining a challenge that is still to come leads to the waiting screen, and leaving it home again', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('CHALLENGE_OPT_OUT', '1'));
   await startAs(page, 'mei@lantern.example');
   await panel(page, 'Challenges available to join').getByRole('button').click();
   await expectRoute(page, '/embargo');
   await page.goto('/');
   await expectRoute(page, '/embargo');
+  await page.getByRole('button', { name: 'Wrong challenge?' }).click();
+  await expectRoute(page, '/home');
+  await expect(panel(page, 'Challenges available to join').getByRole('button')).toBeVisible();
 });
 
 test('a home screen that failed to load can be tried again', async ({ page }) => {

@@ -86,6 +86,7 @@ export const installations: Installation[] = [
     Alias: 'steadfast',
     Region: 'AU',
     OfferType: 1,
+    FamilyInviteLimit: 2,
     ReassessmentTimeframe: 28,
     PlatformDisclaimerCustomMessage:
       'Velnora is part of your recovery plan. It does not replace the advice of your treating practitioners.',
