@@ -6,6 +6,7 @@ import { Installation } from '../core/models/installation';
 import { ServerRecord } from '../core/models/record';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
+import { ResultsService } from '../results/results.service';
 import { provideApp } from '../testing/providers';
 import { QuestionnaireRoutes } from './questionnaire.module';
 import { QuestionnaireService } from './questionnaire.service';
@@ -106,6 +107,8 @@ describe('the questionnaire page', () => {
     await open('/questionnaire-closure');
     await at('/questionnaire-sleep-reset/you/height');
     await standAt('sleep-reset', 'sleep-reset-feedback');
+    const results = TestBed.inject(ResultsService);
+    results.generateResults({});
     button('Get Results').click();
     request().flush('{"Succeeded":false,"ErrorMessage":"Not now"}');
     await at(last);
@@ -113,6 +116,7 @@ describe('the questionnaire page', () => {
     button('Get Results').click();
     request().flush('{"Succeeded":true,"Data":{}}');
     await at('/results-post-intro');
+    expect(results.Results).toBeNull();
   });
 
   it('leaves somebody alone who has gone before the results came, and their next run', async () => {

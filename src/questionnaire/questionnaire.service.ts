@@ -1,8 +1,9 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
 import { LegacyApiPaths } from '../core/constants/api-paths';
 import { AppConstants } from '../core/constants/app-constants';
 import { ServerRecord } from '../core/models/record';
+import { ResultsService } from '../results/results.service';
 import { createBody } from './answers';
 import { check } from './checks';
 import { QuestionnaireErrors } from './models/questionnaire-errors';
@@ -28,6 +29,8 @@ const RISKS = ['', 'Low risk', 'Medium Risk', 'High Risk'];
 /** The sleep assessment in sections, from its first question until the answers are sent. */
 @Injectable({ providedIn: 'root' })
 export class QuestionnaireService extends QuestionnaireFigures {
+  private readonly ResultsService = inject(ResultsService);
+
   /** Says which questionnaire the next run is. */
   setClosure(closure: boolean): void {
     this.bClosure = closure;
@@ -108,6 +111,8 @@ export class QuestionnaireService extends QuestionnaireFigures {
 
     const reply = await this.post(LegacyApiPaths.COMPLETE_QUESTIONNAIRE, createBody(session, this.bClosure, version));
     if (!reply.Succeeded) return reply;
+    // Those that are held belong to the assessment before.
+    this.ResultsService.Results = null;
     this.reportResults(reply.Data ?? {}, session, version);
     this.updateUser(user, reply.Data?.['UserData']);
     return { ...reply, Data: reply.Data?.['Result']?.['ID'] };
