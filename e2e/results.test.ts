@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
-import { expectRoute, openLink, startAs } from './app.ts';
+import { expect } from '@playwright/test';
+import { expectRoute, openLink, startAs, test } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 test('after two assessments somebody sees what changed, logs their goal and invites a friend', async ({ page }) => {
