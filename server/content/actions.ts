@@ -63,7 +63,7 @@ export const actions: Action[] = [
     Type: 1,
     Title: 'Why you wake at three',
     Description: 'Everybody wakes several times a night. What matters is what you do next.',
-    ActionURL: 'library/lesson/waking-at-three',
+    ActionURL: 'library/lesson/awake-at-three',
     Closure: 1,
     ButtonLabel: 'Read',
     MediaName: 'awake-at-three',

@@ -102,6 +102,7 @@ const histories: Record<string, History> = {
     lessons: { 'sleep-reset': 10 },
     reset: { joined: 20, team: 1 },
   },
+  'hugo@kestrel.example': { ...usual, reset: { joined: 3, team: 2 } },
   'mei@lantern.example': {
     assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })),
     finished: [2],

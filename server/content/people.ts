@@ -205,4 +205,14 @@ export const people: SamplePerson[] = [
     record: onboarded,
     profile: sleeper,
   },
+  {
+    name: 'Hugo Marsh',
+    email: 'hugo@kestrel.example',
+    password: 'last-train-home',
+    region: 'AU',
+    organisation: 'kestrel',
+    opens: 'home, as somebody who works shifts',
+    record: onboarded,
+    profile: { ...sleeper, ShiftWorker: 1, Division: 'Freight', Role: 'Driver' },
+  },
 ];

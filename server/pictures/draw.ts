@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto';
+import { ProgramViewTypes } from '../../src/core/constants/enums.ts';
+import { programs } from '../programs/catalogue.ts';
 import { drawBadge } from './badge.ts';
 import { drawIcon, drawSubject } from './icon.ts';
 import { drawLogo } from './logo.ts';
@@ -18,10 +20,16 @@ export function drawPicture(path: string): string {
   // The icons of lessons and quizzes stand on a night sky, and those of the evening on a dark ground.
   const isNight = /^(learning|program\/[^/]+|quiz)\/(cover-)?icons\/|^routine-planner\//.test(name);
   if (path.endsWith('.svg')) return drawIcon(last, isNight);
-  // The title of something to relax with stands on its picture.
-  const isSmall = folders.includes('thumbs') && folders[0] !== 'meditations';
+  // The title of something to relax with stands on its picture, and so does that of some courses.
+  const isSmall = folders.includes('thumbs') && folders[0] !== 'meditations' && !isCard(folders);
   if (isSmall || folders.includes('visual-options')) return drawSubject(last, dice);
   return drawScene(name, dice);
+}
+
+/** Whether it is the picture of a course that lies across a card: a small subject would be lost there. */
+function isCard([folder, alias, kind, name]: string[]): boolean {
+  if (folder !== 'program' || kind !== 'thumbs' || name !== alias) return false;
+  return programs().some(({ Alias, ViewEngine }) => Alias === alias && ViewEngine === ProgramViewTypes.LINEAR);
 }
 
 function diceOf(name: string): Dice {

@@ -7,6 +7,15 @@ const available = new Set(readdirSync(folder).map((file) => file.replace('.svg',
 
 /** Which icon of the package stands for a name that is not one of its own. The first that fits wins. */
 const meanings: [words: RegExp, icon: string][] = [
+  [/snor/, 'lungs'],
+  [/jet-lag/, 'plane'],
+  [/breakfast/, 'mug'],
+  [/bathroom/, 'droplet'],
+  [/waking/, 'eye'],
+  [/bad-night/, 'battery-1'],
+  [/sunday/, 'calendar'],
+  [/hours|through-life/, 'hourglass'],
+  [/older/, 'cake'],
   [/apnoea|breath|relax|calm/, 'wind'],
   [/insomnia|awake/, 'zzz-off'],
   [/sleep-?apps|screen|device|phone/, 'device-mobile-off'],

@@ -84,7 +84,7 @@ export default program({
         {
           Alias: 'jet-lag',
           MajorTitle: 'Across the time zones',
-          Description: 'Why flying east is harder, and when to look for the sun.',
+          Description: 'Jet lag is worse on the way east. Where to look for the sun, and when.',
           contents: [
             lesson(
               'Your body travels by ship',

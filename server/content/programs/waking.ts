@@ -16,7 +16,7 @@ export default program({
       Title: 'Waking in the night',
       items: [
         {
-          Alias: 'waking-at-three',
+          Alias: 'awake-at-three',
           MajorTitle: 'Why you wake at three',
           Description: 'What your body is doing at that hour, and what you can do next.',
           contents: [

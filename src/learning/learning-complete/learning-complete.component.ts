@@ -20,6 +20,11 @@ export class LearningCompleteComponent extends PageBase {
 
   override ngOnInit(): void {
     super.ngOnInit();
+    this.finish();
+  }
+
+  /** Reports the lesson whose token stands in the address. */
+  finish(): void {
     const token = this.route.snapshot.paramMap.get('id');
     const alias = this.ContextService.getInstallationCookie() ?? '';
     const isKnown = this.ContextService.isUserAuthenticated() && token && /^[a-z\d-]+$/i.test(alias);
@@ -32,7 +37,8 @@ export class LearningCompleteComponent extends PageBase {
     this.onTransition(false, 'library');
   }
 
-  async complete(token: string): Promise<void> {
+  private async complete(token: string): Promise<void> {
+    this.bLoadingLearning = true;
     const reply = await this.whileOpen(this.LearningService.CompleteLesson(token));
     if (reply.Succeeded) {
       this.LearningService.bFromComplete = true;

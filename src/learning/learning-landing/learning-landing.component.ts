@@ -9,7 +9,7 @@ import { SearchFieldComponent } from '../search-field/search-field.component';
 @Component({
   selector: 'learning-landing',
   templateUrl: './learning-landing.component.html',
-  styleUrl: './learning-landing.component.css',
+  styles: '.thumb { background-size: cover; }',
   imports: [SharedModule, SearchFieldComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
