@@ -61,6 +61,8 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'emoji-1': ['mood-smile', ACCENT],
     'emoji-2': ['mood-empty', AMBER],
     'emoji-3': ['mood-sad', RED],
+    'pro': 'arrow-up',
+    'con': 'arrow-down',
     'thumbs-down': 'thumb-down',
     'thumbs-up': 'thumb-up',
 

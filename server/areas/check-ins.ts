@@ -3,7 +3,9 @@ import { historyOf } from '../content/histories.ts';
 import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
 import { Fields, malformed } from '../fields.ts';
+import { nightsBetween } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
+import { seedCheckIn } from '../programs/check-ins.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
@@ -101,23 +103,9 @@ function keepEntry(call: Call, diary: Diary, given: Fields, id: number): number 
 /** The entries between two days, by their day. */
 function entries({ account, query, store }: Call, kind: string): Record<string, Entry> {
   const days = new Fields(query);
-  const find = (name: string) => store.all<Entry>(account.uid, name, days.day('startDate'), days.day('endDate'));
-  // What a tracker saw counts until the person tells the night.
-  return Object.fromEntries([...(kind === 'sleep-diary' ? find('tracked-night') : []), ...find(kind)]);
-}
-
-/** Keeps what a tracker saw of last night; it has no id until the person adds how it felt. */
-export function keepTrackedNight(store: Store, uid: number, night: Omit<Night, 'told' | 'nap'>): void {
-  store.put(uid, 'tracked-night', today(), {
-    PQUSID: 0,
-    SdDate: today(),
-    SdBedTime: night.bed,
-    SdTimeToSleep: night.awake[0],
-    SdTimeDisturbances: night.awake[1],
-    SdWakeTime: night.up,
-    SdReflection: '',
-    SdNaps: [],
-  });
+  const [from, to] = [days.day('startDate'), days.day('endDate')];
+  if (kind === 'sleep-diary') return nightsBetween(store, account.uid, from, to);
+  return Object.fromEntries(store.all<Entry>(account.uid, kind, from, to));
 }
 
 function idOf(date: string, { number }: Diary): number {
@@ -137,7 +125,9 @@ function seed({ store }: World): void {
       const date = dayFromNow(-ago);
       const week = nights[Math.min(Math.ceil(ago / 7), nights.length) - 1];
       const night = week[new Date(date).getUTCDay()];
-      if (night) seedNight(store, uid, date, night);
+      if (!night) continue;
+      seedNight(store, uid, date, night);
+      seedCheckIn(store, uid, date, night);
     }
   }
 }

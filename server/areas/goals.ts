@@ -1,6 +1,8 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { toTimecode } from '../../src/core/time-text.ts';
 import { historyOf } from '../content/histories.ts';
 import { chooseGoal, currentGoal, findGoal, logGoal } from '../goals.ts';
+import { keepNight } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
@@ -19,7 +21,14 @@ export const goals: Area = {
       chooseGoal(store, account.uid, { id, notification, notificationTime: body.text('notificationTime', '', 10) });
       giveBadge(call, 'goal-setter');
     }),
-    rest('POST', RestApiPaths.CREATE_DAILY_LOG, (call) => log(call, today(), currentGoal(call.store, call.account.uid)?.Id)),
+    rest('POST', RestApiPaths.CREATE_DAILY_LOG, (call) => {
+      const { account, body, store } = call;
+      log(call, today(), currentGoal(store, account.uid)?.Id);
+      const [bed, up] = [body.text('bedTime', '', 10), body.text('wakeTime', '', 10)];
+      const isKnown = store.get(account.uid, 'told-night', today()) !== null;
+      if (!isKnown && toTimecode(bed) && toTimecode(up)) keepNight(store, account.uid, 'told-night', bed, up, [0, 0]);
+      return true;
+    }),
     rest('POST', RestApiPaths.UPDATE_DAILY_LOG, (call) => log(call, call.body.day('date'), call.body.number('goalId'))),
   ],
   seed,

@@ -8,6 +8,7 @@ import { goals } from './goals.ts';
 import { home } from './home.ts';
 import { info } from './info.ts';
 import { library } from './library.ts';
+import { programCheckIns } from './program-check-ins.ts';
 import { programs } from './programs.ts';
 import { questionnaires } from './questionnaires.ts';
 import { quizzes } from './quizzes.ts';
@@ -44,6 +45,7 @@ export const areas: Area[] = [
   library,
   quizzes,
   routine,
+  programCheckIns,
   home,
   samples,
 ];

@@ -1,12 +1,12 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { toTimecode } from '../../src/core/time-text.ts';
 import { wearables } from '../content/wearables.ts';
+import { keepNight } from '../nights.ts';
 import { escape, goBack, page } from '../pages.ts';
 import { giveBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
-import { keepTrackedNight } from './check-ins.ts';
+import { isStillToCome } from '../store.ts';
 
 interface Connection {
   since: string;
@@ -42,6 +42,12 @@ export const wearablesArea: Area = {
     }),
     mobile(LegacyApiPaths.CONNECT_WEARABLE, (call) => signInAddress(call, 'fitbit')),
     mobile(LegacyApiPaths.CHECK_WEARABLE, (call) => (syncWearables(call) ? call.account.profile : null)),
+    mobile(LegacyApiPaths.SYNC_WEARABLE, (call) => {
+      const dateOfSleep = call.body.day('DateTo');
+      if (!syncWearables(call)) refuse('No sleep tracker is connected.');
+      const { BedTime: bedTime, GetUpTime: getUpTime, TimeAwake: timeAwake } = figuresOf(call.account.uid);
+      return { SleepDates: isStillToCome(dateOfSleep) ? [] : [{ dateOfSleep, bedTime, getUpTime, timeAwake }] };
+    }),
     mobile(LegacyApiPaths.REMOVE_WEARABLE, (call) => disconnect(call, 'fitbit')),
   ],
 
@@ -109,11 +115,7 @@ export function syncWearables(call: Call): boolean {
   store.put(account.uid, 'wearable', slug, { ...connection, lastSynced: new Date().toISOString() });
   const figures = figuresOf(account.uid);
   Object.assign(account.profile, figures);
-  keepTrackedNight(store, account.uid, {
-    bed: toTimecode(figures.BedTime),
-    up: toTimecode(figures.GetUpTime),
-    awake: [15, figures.TimeAwake - 15],
-  });
+  keepNight(store, account.uid, 'tracked-night', figures.BedTime, figures.GetUpTime, [15, figures.TimeAwake - 15]);
   store.saveAccount(account);
   giveBadge(call, 'connected');
   return true;

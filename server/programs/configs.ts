@@ -44,8 +44,35 @@ export interface Configs {
   /** `Receive`: 1 by e-mail, 2 as a download, 3 both. */
   GP_LETTER: { Receive: 1 | 2 | 3; URL: string; Delivered: 0 | 1 };
 
-  CHECKIN: Record<string, unknown>;
-  CHECKIN_REPORT: Record<string, unknown>;
+  CHECKIN: {
+    /** The night was told already. */
+    UserSet: 0 | 1;
+    /** 1 when a tracker is to tell the night, and whether it has. */
+    SleepDataSource: number;
+    WearableValid: 0 | 1;
+    /** Such as "10:30PM", or null for the app's own proposal. */
+    BedTime: string | null;
+    WakeTime: string | null;
+    MinutesAsleep: number;
+    MinutesAwake: number;
+    /** Ratings from 0 to 10. */
+    SleepQuality: number;
+    Mood: number;
+    Energy: number;
+    Focus: number;
+    /** 1 for a day off. */
+    DayType: 0 | 1;
+    Goal: number;
+    GoalOutcome: number;
+    GoalSelection: Record<string, unknown> | null;
+  };
+  /** The series have an entry a night, the latest one last. */
+  CHECKIN_REPORT: Record<'Sleep' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus', { Value: number }[]> &
+    Record<'SleepAverage' | 'SleepQualityAverage' | 'MoodAverage' | 'EnergyAverage' | 'FocusAverage', number> & {
+      Checkins: number;
+      DateStart: string;
+      DateEnd: string;
+    };
   COMPARISION_REPORT: {
     Title: string;
     Description: string;

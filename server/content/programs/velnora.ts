@@ -1,6 +1,7 @@
 import { DeepLinks, ThoughtDestroyerModes } from '../../../src/core/constants/enums.ts';
 import type { LetterName } from '../../letters.ts';
 import { deliverLetter } from '../../letters.ts';
+import { checkIn, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
 import { goalChoice } from '../../programs/choices.ts';
 import type { Configs } from '../../programs/configs.ts';
 import { complete, cover, icon, intro, lesson, listen, playlist, points } from '../../programs/lessons.ts';
@@ -109,8 +110,8 @@ export default program({
           Alias: 'check-in',
           MajorTitle: 'How was your night?',
           contents: [
-            { Type: 'CHECKIN', ContentAlias: 'checkin/sleep-detail', config: {} },
-            { Type: 'CHECKIN_REPORT', ContentAlias: 'checkin/report', config: {}, AlwaysRefresh: true },
+            nightCheckIn,
+            checkInWeek,
             {
               Type: 'PROGRAM_DIRECTOR_DAILY',
               ContentAlias: 'program-director-daily/summary',
@@ -173,7 +174,7 @@ export default program({
           contents: [
             { Type: 'GOALS', ContentAlias: 'goals/start', config: goalChoice },
             { Type: 'GOALS', ContentAlias: 'goals/confirm', config: goalChoice, AlwaysRefresh: true },
-            { Type: 'CHECKIN', ContentAlias: 'checkin', config: {}, AlwaysRefresh: true },
+            { Type: 'CHECKIN', ContentAlias: 'checkin', config: checkIn },
           ],
         },
       ],

@@ -298,3 +298,11 @@ export const PreflightCodes = {
   /** Nobody has an account with this address. */
   UNKNOWN_PERSON: 15,
 } as const;
+
+/** Failures of a check-in, or of the log of a day, that the app tells apart. */
+export const CheckinCodes = {
+  /** Says nothing to the person. */
+  SILENT: 4,
+  /** The night is known already, so the person goes on. */
+  ALREADY_TOLD: 14,
+} as const;

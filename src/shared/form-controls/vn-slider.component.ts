@@ -27,6 +27,8 @@ export class VnSliderComponent extends ValueControl<number> {
   @Input() guide = true;
   /** A tap on the icon or text at an end chooses that end. */
   @Input() tapEnds = false;
+  /** Nobody is asked any more: it only tells the value. */
+  @Input() readonly = false;
 
   /** On an iPhone the track itself takes no taps: they set the value here. */
   onTapSlider(event: Gesture): void {

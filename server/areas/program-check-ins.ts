@@ -1,0 +1,59 @@
+import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { CheckinCodes } from '../../src/core/constants/enums.ts';
+import { readTime } from '../../src/core/time-text.ts';
+import type { Fields } from '../fields.ts';
+import { malformed } from '../fields.ts';
+import { findGoal, logGoal } from '../goals.ts';
+import { keepNight } from '../nights.ts';
+import { programOf } from '../programs/catalogue.ts';
+import type { CheckIn } from '../programs/check-ins.ts';
+import { keepCheckIn, todaysCheckIn } from '../programs/check-ins.ts';
+import { givePoints } from '../rewards.ts';
+import type { Area, Call } from '../routing.ts';
+import { mobile, refuse } from '../routing.ts';
+import { today } from '../store.ts';
+
+const points = 10;
+
+/** The check-ins inside programs, one a night. */
+export const programCheckIns: Area = { routes: [mobile(LegacyApiPaths.SUBMIT_CHECKIN, submit)] };
+
+function submit(call: Call): { GoalOutcome: number } {
+  const { account, body, store } = call;
+  const { uid } = account;
+  programOf({ PID: body.number('PID') });
+  const told = read(body);
+  if (todaysCheckIn(call)) refuse('You have told us about last night already.', CheckinCodes.ALREADY_TOLD);
+  const GoalOutcome = keepCheckIn(call, told);
+  keepNight(store, uid, 'told-night', told.BedTime, told.WakeTime, [0, told.MinutesAwake]);
+  const goal = findGoal(told.Goal);
+  if (goal) logGoal(store, uid, today(), goal, GoalOutcome === 1);
+  givePoints(call, points);
+  return { GoalOutcome };
+}
+
+function read(body: Fields): CheckIn {
+  const time = (name: string) => {
+    const text = body.text(name, undefined, 10);
+    return Number.isNaN(readTime(text)) ? refuseTime(name) : text;
+  };
+  const inBed = body.between('MinutesInBed', 1, 48 * 60);
+  const rating = (name: string) => body.whole(name, 0, 10);
+  return {
+    BedTime: time('BedTime'),
+    WakeTime: time('WakeTime'),
+    MinutesAsleep: body.between('MinutesAsleep', 0, inBed),
+    MinutesAwake: body.between('MinutesAwake', 0, inBed),
+    SleepDataSource: body.number('SleepDataSource'),
+    SleepQuality: rating('SleepQuality'),
+    Mood: rating('Mood'),
+    Energy: rating('Energy'),
+    Focus: rating('Focus'),
+    Goal: body.number('Goal'),
+    GoalOutcome: body.whole('GoalOutcome', 0, 1),
+  };
+}
+
+function refuseTime(name: string): never {
+  throw malformed(`${name} must be a time such as 10:30PM.`);
+}

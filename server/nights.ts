@@ -1,0 +1,48 @@
+import { toTimecode } from '../src/core/time-text.ts';
+import type { Store } from './store.ts';
+import { today } from './store.ts';
+
+/** A night of the sleep diary, named as the app reads it. */
+export interface DiaryNight extends Record<string, unknown> {
+  /** 0 until the person has told the diary how the night was. */
+  PQUSID: number;
+  /** Such as "22:30". */
+  SdBedTime: string;
+  SdWakeTime: string;
+  /** In minutes. */
+  SdTimeToSleep: number;
+  SdTimeDisturbances: number;
+}
+
+/** Where a night is known from; what comes later counts more. */
+const sources = ['tracked-night', 'told-night', 'sleep-diary'] as const;
+
+/** The nights between two days, by the day on which they ended. */
+export function nightsBetween(store: Store, uid: number, from: string, to: string): Record<string, DiaryNight> {
+  return Object.fromEntries(sources.flatMap((source) => [...store.all<DiaryNight>(uid, source, from, to)]));
+}
+
+/**
+ * Keeps last night for the diary: what a tracker saw, or what the person told elsewhere. Times are in any form; the
+ * minutes awake are those before falling asleep, and those after it.
+ */
+export function keepNight(
+  store: Store,
+  uid: number,
+  source: 'tracked-night' | 'told-night',
+  bed: string,
+  up: string,
+  awake: [before: number, during: number],
+): void {
+  const night: DiaryNight = {
+    PQUSID: 0,
+    SdDate: today(),
+    SdBedTime: toTimecode(bed),
+    SdTimeToSleep: awake[0],
+    SdTimeDisturbances: awake[1],
+    SdWakeTime: toTimecode(up),
+    SdReflection: '',
+    SdNaps: [],
+  };
+  store.put(uid, source, today(), night);
+}

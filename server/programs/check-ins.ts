@@ -1,0 +1,135 @@
+import { readTime, writeTime } from '../../src/core/time-text.ts';
+import type { Goal } from '../content/goals.ts';
+import type { Night } from '../content/nights.ts';
+import { currentGoal, findGoal } from '../goals.ts';
+import type { DiaryNight } from '../nights.ts';
+import type { Store } from '../store.ts';
+import { dayFromNow, today } from '../store.ts';
+import type { Configs } from './configs.ts';
+import type { WrittenContent } from './program.ts';
+import type { Person } from './progress.ts';
+
+/** A night and the day after it, as somebody told them in a program. */
+export type CheckIn = Pick<
+  Configs['CHECKIN'],
+  'SleepDataSource' | 'MinutesAsleep' | 'MinutesAwake' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus' | 'Goal' | 'GoalOutcome'
+> & { BedTime: string; WakeTime: string };
+
+const kind = 'program-checkin';
+
+/** Goals that the night itself answers, by their alias. */
+const answeredByNight: Record<string, { isMet(night: CheckIn): boolean; why: string } | undefined> = {
+  'sleep-hours': {
+    isMet: ({ MinutesAsleep }) => MinutesAsleep >= 7 * 60 && MinutesAsleep <= 9 * 60,
+    why: 'We take this from your night. Seven to nine hours asleep count.',
+  },
+};
+
+/** Last night in a few questions, and the week that it is part of. */
+export const nightCheckIn: WrittenContent = { Type: 'CHECKIN', ContentAlias: 'checkin/sleep-detail', config: checkIn };
+export const checkInWeek: WrittenContent = {
+  Type: 'CHECKIN_REPORT',
+  ContentAlias: 'checkin/report',
+  config: checkInReport,
+  AlwaysRefresh: true,
+};
+
+export function todaysCheckIn({ account, store }: Person): CheckIn | null {
+  return store.get<CheckIn>(account.uid, kind, today());
+}
+
+/** Keeps last night, and gives whether the goal was met. */
+export function keepCheckIn({ account, store }: Person, told: CheckIn): number {
+  const rule = answeredByNight[findGoal(told.Goal)?.Alias ?? ''];
+  const GoalOutcome = rule ? Number(rule.isMet(told)) : told.GoalOutcome;
+  store.put(account.uid, kind, today(), { ...told, GoalOutcome });
+  return GoalOutcome;
+}
+
+/** Last night as it is known so far, with the questions that are still open. */
+export function checkIn(person: Person): Configs['CHECKIN'] {
+  const { account, store } = person;
+  const DayType = [0, 6].includes(new Date().getDay()) ? 1 : 0;
+  const told = todaysCheckIn(person);
+  if (told) {
+    const WearableValid = told.SleepDataSource ? 1 : 0;
+    return { UserSet: 1, WearableValid, DayType, ...told, GoalSelection: goalRecord(findGoal(told.Goal)) };
+  }
+  const [own, elsewhere, tracked] = ['sleep-diary', 'told-night', 'tracked-night'].map((source) =>
+    store.get<DiaryNight>(account.uid, source, today()),
+  );
+  const night = own ?? elsewhere ?? tracked;
+  const isTracked = account.record.FTProvider > 0 && !own && !elsewhere;
+  const goal = currentGoal(store, account.uid);
+  return {
+    UserSet: 0,
+    SleepDataSource: isTracked ? 1 : 0,
+    WearableValid: isTracked && tracked ? 1 : 0,
+    BedTime: night ? writeTime(readTime(night.SdBedTime)) : (account.profile['BedTime'] ?? null),
+    WakeTime: night ? writeTime(readTime(night.SdWakeTime)) : (account.profile['GetUpTime'] ?? null),
+    MinutesAsleep: 0,
+    MinutesAwake: night ? night.SdTimeToSleep + night.SdTimeDisturbances : 0,
+    SleepQuality: 5,
+    Mood: 5,
+    Energy: 5,
+    Focus: 5,
+    DayType,
+    Goal: goal?.Id ?? 0,
+    GoalOutcome: 1,
+    GoalSelection: goalRecord(goal),
+  };
+}
+
+/** The person's last seven days in figures. */
+export function checkInReport({ account, store }: Person): Configs['CHECKIN_REPORT'] {
+  const week = store.all<CheckIn>(account.uid, kind, dayFromNow(-6), today());
+  const days = [...week.keys()];
+  const nights = [...week.values()];
+  const series = (read: (night: CheckIn) => number) => nights.map((night) => ({ Value: read(night) }));
+  const average = (read: (night: CheckIn) => number, digits = 1) => {
+    const sum = nights.reduce((total, night) => total + read(night), 0);
+    return Number((sum / (nights.length || 1)).toFixed(digits));
+  };
+  return {
+    Checkins: nights.length,
+    DateStart: days[0] ?? '',
+    DateEnd: days.at(-1) ?? '',
+    Sleep: series((night) => night.MinutesAsleep),
+    SleepAverage: average((night) => night.MinutesAsleep, 0),
+    SleepQuality: series((night) => night.SleepQuality),
+    SleepQualityAverage: average((night) => night.SleepQuality),
+    Mood: series((night) => night.Mood),
+    MoodAverage: average((night) => night.Mood),
+    Energy: series((night) => night.Energy),
+    EnergyAverage: average((night) => night.Energy),
+    Focus: series((night) => night.Focus),
+    FocusAverage: average((night) => night.Focus),
+  };
+}
+
+/** Gives a sample person a check-in for a night of their diary. */
+export function seedCheckIn(store: Store, uid: number, day: string, { bed, up, awake, told: [rating, feel] }: Night): void {
+  const MinutesAwake = awake[0] + awake[1];
+  const MinutesInBed = (readTime(up) - readTime(bed) + 24 * 60) % (24 * 60);
+  const Energy = 9 - 2 * feel;
+  const checkIn: CheckIn = {
+    BedTime: writeTime(readTime(bed)),
+    WakeTime: writeTime(readTime(up)),
+    SleepDataSource: 0,
+    MinutesAwake,
+    MinutesAsleep: MinutesInBed - MinutesAwake,
+    SleepQuality: rating,
+    Mood: Math.ceil((rating + Energy) / 2),
+    Energy,
+    Focus: Math.max(Energy - 1, 2),
+    Goal: 0,
+    GoalOutcome: 0,
+  };
+  store.put(uid, kind, day, checkIn);
+}
+
+function goalRecord(goal: Goal | null | undefined): Configs['CHECKIN']['GoalSelection'] {
+  if (!goal) return null;
+  const rule = answeredByNight[goal.Alias];
+  return { ...goal, AutoCompute: rule ? 1 : 0, AutoComputeExplaination: rule?.why ?? '' };
+}

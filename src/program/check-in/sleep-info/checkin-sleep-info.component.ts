@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, OnDestroy } from '@angular/core';
+import { AppConstants } from '../../../core/constants/app-constants';
+import { SharedModule } from '../../../shared/shared.module';
+import { CheckinPageBase } from '../checkin-page-base';
+import { NightRingComponent } from '../night-ring/night-ring.component';
+import { RatingControlComponent } from '../rating-control/rating-control.component';
+
+/** Sums the night up, and asks how good it was and which kind of day follows. */
+@Component({
+  selector: 'checkin-sleep-info',
+  templateUrl: './checkin-sleep-info.component.html',
+  imports: [SharedModule, NightRingComponent, RatingControlComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class CheckinSleepInfoComponent extends CheckinPageBase implements OnDestroy {
+  protected readonly CheckinDayType = AppConstants.CheckinDayType;
+
+  override onReady(): void {
+    super.onReady();
+    if (!this.Checkin!.Sleep.TimeInBed) this.CheckinService.generateSleep();
+    this.show(AppConstants.REQUEST_INFO.CheckinSleepInfo);
+    // The page before may have left good news here.
+    this.later(3000, () => (this.ContextService.SuccessReport = ''));
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.ContextService.SuccessReport = '';
+  }
+
+  protected override onAnswered(): void {
+    this.openPage(true, 'checkin/secondary-info');
+  }
+
+  /** A night that a tracker knows needs no correction. */
+  override onBackStep(): void {
+    const { CheckinService } = this;
+    const isTracked = CheckinService.isWearableAuto() && CheckinService.isWearableValid();
+    this.openPage(false, isTracked ? 'checkin' : 'checkin/sleep-detail');
+  }
+}
