@@ -18,7 +18,7 @@ const points = 10;
 /** The check-ins inside programs, one a night. */
 export const programCheckIns: Area = { routes: [mobile(LegacyApiPaths.SUBMIT_CHECKIN, submit)] };
 
-function submit(call: Call): { GoalOutcome: number } {
+function submit(call: Call): { GoalOutcome: number; DailyLogComplete: boolean } {
   const { account, body, store } = call;
   const { uid } = account;
   programOf({ PID: body.number('PID') });
@@ -29,7 +29,7 @@ function submit(call: Call): { GoalOutcome: number } {
   const goal = findGoal(told.Goal);
   if (goal) logGoal(store, uid, today(), goal, GoalOutcome === 1);
   givePoints(call, points);
-  return { GoalOutcome };
+  return { GoalOutcome, DailyLogComplete: goal !== undefined };
 }
 
 function read(body: Fields): CheckIn {

@@ -15,6 +15,8 @@ export type CheckIn = Pick<
   'SleepDataSource' | 'MinutesAsleep' | 'MinutesAwake' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus' | 'Goal' | 'GoalOutcome'
 > & { BedTime: string; WakeTime: string };
 
+type Figure = 'MinutesAsleep' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus';
+
 const kind = 'program-checkin';
 
 /** Goals that the night itself answers, by their alias. */
@@ -31,6 +33,14 @@ export const checkInWeek: WrittenContent = {
   Type: 'CHECKIN_REPORT',
   ContentAlias: 'checkin/report',
   config: checkInReport,
+  AlwaysRefresh: true,
+};
+
+/** How much of the time in bed was sleep. */
+export const bedAndSleep: WrittenContent = {
+  Type: 'COMPARISION_REPORT',
+  ContentAlias: 'comparision-report/bed-and-sleep',
+  config: compareBedAndSleep,
   AlwaysRefresh: true,
 };
 
@@ -81,30 +91,55 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
 }
 
 /** The person's last seven days in figures. */
-export function checkInReport({ account, store }: Person): Configs['CHECKIN_REPORT'] {
-  const week = store.all<CheckIn>(account.uid, kind, dayFromNow(-6), today());
+function checkInReport(person: Person): Configs['CHECKIN_REPORT'] {
+  const week = weekOf(person);
   const days = [...week.keys()];
-  const nights = [...week.values()];
-  const series = (read: (night: CheckIn) => number) => nights.map((night) => ({ Value: read(night) }));
-  const average = (read: (night: CheckIn) => number, digits = 1) => {
-    const sum = nights.reduce((total, night) => total + read(night), 0);
-    return Number((sum / (nights.length || 1)).toFixed(digits));
-  };
+  const valuesOf = (figure: Figure) => [...week.values()].map((night) => night[figure]);
+  const series = (figure: Figure) => valuesOf(figure).map((Value) => ({ Value }));
+  const rated = (figure: Figure) => Math.round(average(valuesOf(figure)) * 10) / 10;
   return {
-    Checkins: nights.length,
+    Checkins: week.size,
     DateStart: days[0] ?? '',
     DateEnd: days.at(-1) ?? '',
-    Sleep: series((night) => night.MinutesAsleep),
-    SleepAverage: average((night) => night.MinutesAsleep, 0),
-    SleepQuality: series((night) => night.SleepQuality),
-    SleepQualityAverage: average((night) => night.SleepQuality),
-    Mood: series((night) => night.Mood),
-    MoodAverage: average((night) => night.Mood),
-    Energy: series((night) => night.Energy),
-    EnergyAverage: average((night) => night.Energy),
-    Focus: series((night) => night.Focus),
-    FocusAverage: average((night) => night.Focus),
+    Sleep: series('MinutesAsleep'),
+    SleepAverage: Math.round(average(valuesOf('MinutesAsleep'))),
+    SleepQuality: series('SleepQuality'),
+    SleepQualityAverage: rated('SleepQuality'),
+    Mood: series('Mood'),
+    MoodAverage: rated('Mood'),
+    Energy: series('Energy'),
+    EnergyAverage: rated('Energy'),
+    Focus: series('Focus'),
+    FocusAverage: rated('Focus'),
   };
+}
+
+function compareBedAndSleep(person: Person): Configs['COMPARISION_REPORT'] {
+  const nights = [...weekOf(person).values()];
+  const asleep = average(nights.map((night) => night.MinutesAsleep)) / 60;
+  const inBed = asleep + average(nights.map((night) => night.MinutesAwake)) / 60;
+  const hours = (value: number) => `${value.toFixed(1)} hours`;
+  return {
+    Title: `${hours(asleep)} of ${hours(inBed)}`,
+    Description:
+      inBed - asleep > 0.75
+        ? 'That is how much of your time in bed you slept this week. The rest is what your bed can do without.'
+        : 'That is how much of your time in bed you slept this week. Hardly any of it was lost, so change little.',
+    Ceiling: 10,
+    CeilingLabel: '10 hours',
+    Comparision: [
+      { Label: 'Asleep', Value: asleep },
+      { Label: 'In bed', Value: inBed },
+    ],
+  };
+}
+
+function weekOf({ account, store }: Person): Map<string, CheckIn> {
+  return store.all<CheckIn>(account.uid, kind, dayFromNow(-6), today());
+}
+
+function average(values: number[]): number {
+  return values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 }
 
 /** Gives a sample person a check-in for a night of their diary. */

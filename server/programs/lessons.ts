@@ -98,6 +98,18 @@ export function points(
   };
 }
 
+/** A few figures as bars, the first of them set apart. They are as high as what the line on top stands for. */
+export function comparison(
+  Title: string,
+  Description: string,
+  [CeilingLabel, Ceiling]: [label: string, value: number],
+  ...bars: [label: string, value: number][]
+): WrittenContent {
+  const Comparision = bars.map(([Label, Value]) => ({ Label, Value }));
+  const config: Configs['COMPARISION_REPORT'] = { Title, Description: oneLine(Description), Ceiling, CeilingLabel, Comparision };
+  return { Type: 'COMPARISION_REPORT', ContentAlias: 'comparision-report/figures', config };
+}
+
 /** Something to listen to. */
 export function listen(track: Track): WrittenContent {
   return playlist(track.Title, [track], track.Alias);

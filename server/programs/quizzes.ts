@@ -98,6 +98,21 @@ export function judge(question: Question, right: string, why: string): Question 
   return { ...question, ...optional, QuizContent: 1, QuizAnswer: titles.indexOf(right), QuizExplaination };
 }
 
+/** What somebody put before their sleep in a quiz whose questions name one thing each, and what after it. */
+export function priorities({ config }: Quiz): WrittenContent {
+  return {
+    Type: 'COMPARISION_LIST',
+    ContentAlias: `comparision-list/${config.Alias}`,
+    AlwaysRefresh: true,
+    config: ({ account, store }) => {
+      const answers = answersTo(store, account.uid, config.Alias);
+      const those = (answer: number) => config.Structure.filter(({ Key }) => answers[Key] === answer);
+      const [Cons, Pros] = [0, 1].map((answer) => those(answer).map(({ Title }) => Title).join(','));
+      return { Pros, Cons };
+    },
+  };
+}
+
 /** How many answers were right, and what that means: the first band whose percentage was reached. */
 export function score({ config }: Quiz, ...bands: [from: number, title: string, text: string][]): WrittenContent {
   const judged = config.Structure.filter(({ QuizContent }) => QuizContent);

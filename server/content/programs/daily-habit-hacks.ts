@@ -1,5 +1,5 @@
 import { goalChoice } from '../../programs/choices.ts';
-import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
+import { comparison, complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
 import { score } from '../../programs/quizzes.ts';
@@ -56,6 +56,16 @@ export default program({
                 ['coffee', 'Take something along', 'Coffee on the step counts. So does the walk to the bus.'],
                 ['eyeglass', 'Leave the sunglasses off', 'But never look into the sun itself.'],
               ),
+            ),
+            comparison(
+              'Your lamp does not even show',
+              `This is how bright it is on a clear morning, an hour after sunrise, and on a grey one. The first bar is your
+              kitchen. Now you know why your clock overlooks it.`,
+              ['A clear morning, 10,000 lux', 10_000],
+              ['Kitchen', 300],
+              ['Rain', 2_000],
+              ['Clouds', 5_000],
+              ['Sun', 10_000],
             ),
             goOn('That is the first one', 'If you keep only one habit of this course, keep this one.'),
           ],

@@ -1,3 +1,4 @@
+import { bedAndSleep, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
 import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
@@ -185,6 +186,18 @@ export default program({
               icon('lamp'),
             ),
             goOn('See you at the chair', 'Do this for two nights before you go on.'),
+          ],
+        },
+        {
+          Alias: 'your-nights',
+          MajorTitle: 'How much do you really sleep?',
+          MinorTitle: 'Day 6',
+          Description: 'Tell us about last night. You will need the figure tomorrow.',
+          contents: [
+            nightCheckIn,
+            checkInWeek,
+            bedAndSleep,
+            goOn('One figure to remember', 'Come back in the mornings, and it gets more exact with every night.'),
           ],
         },
         {

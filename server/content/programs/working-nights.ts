@@ -1,6 +1,24 @@
 import { complete, cover, film, goOn, icon, lesson, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
+import { ask, options, priorities, quiz } from '../../programs/quizzes.ts';
+
+const sleepOrThis = options('Sleep comes first', 'This comes first');
+
+const noonQuiz = quiz({
+  PQCID: 21,
+  Alias: 'noon',
+  Title: 'Two in the afternoon',
+  Description: 'You worked all night, and have been asleep since nine. What do you get up for? Be honest, nobody is looking.',
+  questions: [
+    ask('parcel', 'A parcel at the door', sleepOrThis),
+    ask('phone', 'A message from a friend', sleepOrThis),
+    ask('house', 'The washing and the dishes', sleepOrThis),
+    ask('school', 'A concert at the children’s school', sleepOrThis),
+    ask('sport', 'An hour of sport', sleepOrThis),
+    ask('work', 'A question from work', sleepOrThis),
+  ],
+});
 
 export default program({
   PID: 16,
@@ -111,6 +129,8 @@ export default program({
               count as well.`,
               picture('dark-bedroom'),
             ),
+            noonQuiz,
+            priorities(noonQuiz),
             lesson(
               'Guard it',
               'Nobody would call you at two in the morning. At two in the afternoon they do.',

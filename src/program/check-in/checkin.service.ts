@@ -88,8 +88,10 @@ export class CheckinService extends ApiService {
     const reply = await this.post(LegacyApiPaths.SUBMIT_CHECKIN, body);
     if (!reply.Succeeded) return reply;
     Checkin.UserSet = true;
+    const { GoalOutcome = Checkin.GoalOutcome, DailyLogComplete } = reply.Data ?? {};
     // Some goals follow from the night, and only the server knows how.
-    if (Checkin.GoalSeletion?.AutoCompute) Checkin.GoalOutcome = reply.Data?.GoalOutcome ?? Checkin.GoalOutcome;
+    if (Checkin.GoalSeletion?.AutoCompute) Checkin.GoalOutcome = GoalOutcome;
+    if (DailyLogComplete && ContextService.user) ContextService.user.DailyLogComplete = true;
     ContextService.track(TrackEvents.CHECKIN_COMPLETE, TrackCategories.GOALS, TrackActions.VIEW, 1, body);
     return reply;
   }

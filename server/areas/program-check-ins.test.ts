@@ -1,0 +1,68 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { digestPassword } from '../passwords.ts';
+import { today } from '../store.ts';
+import { startServer } from '../testing.ts';
+
+const { app, call } = await startServer();
+after(() => app.close());
+
+const login = { EmailAddress: 'rosa@harbour.example', Password: digestPassword('quiet-harbour'), CID: 1 };
+const { Token } = (await call('POST /au/api/account/login', login)).Data;
+const mobile = (path: string, body: object) => call(`POST /au/mobile/${path}`, body, Token);
+
+/** Opens a content of the nightly check-in. */
+async function open(Content: string): Promise<any> {
+  const { Data } = await mobile('ProgramAPI/GetProgram', { Program: 'velnora' });
+  const section = Data.SectionsData.find(({ Alias }: any) => Alias === 'sleep');
+  const { PSIID } = section.SectionItemsData.find(({ Alias }: any) => Alias === 'check-in');
+  const place = { PID: Data.PID, PSID: section.PSID, PSIID, Content };
+  return (await mobile('ProgramAPI/GetProgramSectionItemContent', place)).Data.ConfigData;
+}
+
+const night = {
+  PID: 1,
+  BedTime: '11:30PM',
+  WakeTime: '5:30AM',
+  MinutesInBed: 360,
+  MinutesAwake: 20,
+  MinutesAsleep: 340,
+  SleepDataSource: 0,
+  SleepQuality: 3,
+  Mood: 0,
+  Energy: 4,
+  Focus: 10,
+  Goal: 1,
+  GoalOutcome: 1,
+};
+
+test('a night is told once, and stands in the week, in the diary and beside the goal', async () => {
+  const before = await open('step-2');
+  const { UserSet, GoalSelection } = await open('step-1');
+  assert.deepEqual([UserSet, GoalSelection.AutoCompute], [0, 1]);
+  for (const wrong of [{ MinutesInBed: 0, MinutesAsleep: 0, MinutesAwake: 0 }, { Mood: 11 }, { BedTime: 'late' }]) {
+    assert.equal((await mobile('ProgramCheckinAPI/SubmitCheckin', { ...night, ...wrong })).status, 400);
+  }
+  // Six hours are no seven, whatever the app proposed.
+  const { Data } = await mobile('ProgramCheckinAPI/SubmitCheckin', night);
+  assert.deepEqual(Data, { GoalOutcome: 0, DailyLogComplete: true });
+  assert.equal((await mobile('ProgramCheckinAPI/SubmitCheckin', night)).ErrorCode, 14);
+
+  const told = await open('step-1');
+  assert.deepEqual([told.UserSet, told.BedTime, told.Mood, told.GoalOutcome], [1, '11:30PM', 0, 0]);
+  const week = await open('step-2');
+  assert.deepEqual([week.Checkins, week.Sleep.at(-1), week.Focus.at(-1)], [before.Checkins + 1, { Value: 340 }, { Value: 10 }]);
+  const diary = await call(`GET /au/api/user/sleep-diary-checkins?startDate=${today()}&endDate=${today()}`, undefined, Token);
+  const { PQUSID, SdBedTime, SdTimeDisturbances } = diary.Data[today()];
+  assert.deepEqual([PQUSID, SdBedTime, SdTimeDisturbances], [0, '23:30', 20]);
+});
+
+test('a tracker tells the night that it is asked for', async () => {
+  const ask = () => mobile('WearableAPI/Update', { CID: 1, DateFrom: today(), DateTo: today() });
+  assert.match((await ask()).ErrorMessage, /No sleep tracker/);
+  const { Data } = await call('GET /au/api/wearables/connect/oauth/fitbit', undefined, Token);
+  await app.inject({ method: 'POST', url: new URL(Data.oauth_url).pathname });
+  const [{ dateOfSleep, bedTime, timeAwake }] = (await ask()).Data.SleepDates;
+  assert.equal(dateOfSleep, today());
+  assert.ok(/^1\d:\d\dPM$/.test(bedTime) && timeAwake > 0);
+});
