@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { NavigationStart, RouterOutlet } from '@angular/router';
+import { NavigationEnd, NavigationStart, RouterOutlet } from '@angular/router';
 import { TrackActions, TrackEvents } from '../core/constants/track-names';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { elements } from '../shared/motion';
@@ -18,7 +18,13 @@ export class ProgramComponent extends ProgramLevelPage {
   protected readonly parameter = 'programId';
 
   override ngOnInit(): void {
-    this.untilLeft(this.router.events.subscribe((event) => event instanceof NavigationStart && this.scrollUp()));
+    this.untilLeft(
+      this.router.events.subscribe((event) => {
+        if (event instanceof NavigationStart) this.scrollUp();
+        // The page that slid out may stay and wait for its next content.
+        if (event instanceof NavigationEnd) this.onTransitionReset();
+      }),
+    );
     this.untilLeft(this.AppNavigatorService.$backButtonNotify.subscribe(() => this.onBackButton()));
     this.ContextService.setNavigationScreen(false);
     this.ContextService.NavigationFirst = true;
@@ -69,7 +75,8 @@ export class ProgramComponent extends ProgramLevelPage {
     this.ProgramService.ProgramNotify();
   }
 
+  /** The next page begins at its top. */
   private scrollUp(): void {
-    for (const element of elements('stepContainerInner')) element.scrollTo?.({ top: 0, behavior: 'smooth' });
+    for (const element of elements('stepContainerInner')) element.scrollTop = 0;
   }
 }

@@ -9,6 +9,7 @@ import { ProgramContentPageBase } from '../program-content-page-base';
 @Component({
   selector: 'program-onboard',
   templateUrl: './program-onboard.component.html',
+  styles: '.onboarding-body-program { display: grid; gap: var(--space-3); }',
   imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
