@@ -11,7 +11,8 @@ export type Dice = () => number;
 
 /** Draws the picture that an address of the asset bucket asks for, as SVG. */
 export function drawPicture(path: string): string {
-  const name = path.replace(/\.\w+$/, '').toLowerCase();
+  // A meditation's tile opens into the same landscape.
+  const name = path.replace(/\.\w+$/, '').toLowerCase().replace('meditations/thumbs', 'meditations/cover');
   const dice = diceOf(name);
   const folders = name.split('/');
   const last = folders[folders.length - 1];

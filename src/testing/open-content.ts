@@ -23,12 +23,12 @@ export interface OpenedContent<Page> {
 
 /** Opens the first of an item's contents on its page. Addresses lead nowhere. */
 export function openContent<Page extends ProgramContentPageBase>(page: Type<Page>, contents: SampleContents): OpenedContent<Page> {
+  vi.spyOn(console, 'log').mockReturnValue();
   const context = TestBed.inject(ContextService);
   const programs = TestBed.inject(ProgramService);
   const led: string[] = [];
   const tracked: string[] = [];
   context.user = new User();
-  vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(context, 'track').mockImplementation((event) => void tracked.push(event));
   vi.spyOn(ProgramContentPageBase.prototype, 'onTransition').mockImplementation((forward, route) => {
     if (!context.isPanelMoving()) led.push((forward ? '' : '<') + route.replace('program/p/s/i/', ''));

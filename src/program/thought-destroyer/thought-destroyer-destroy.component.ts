@@ -5,11 +5,9 @@ import { elements, isStill, Motion } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
 import { ThoughtDestroyerContentConfig } from '../models/thought-destroyer';
 import { ProgramContentPageBase } from '../program-content-page-base';
+import { Surroundings } from '../surroundings';
 import { ThoughtDestroyerService } from './thought-destroyer.service';
 import { fadeText, Farewell, Farewells, Tween } from './thought-farewells';
-
-/** What stands around the page, which has the screen for itself meanwhile. */
-const AROUND = ['actionBar', 'clouds', 'horizon-line', 'glow', 'account-header'];
 
 /** Counts down and has a thought destroyed, letter by letter. */
 @Component({
@@ -24,6 +22,7 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
   private readonly VibrationService = inject(VibrationService);
   private readonly ThoughtDestroyerService = inject(ThoughtDestroyerService);
   private readonly scene = new Motion();
+  private readonly surroundings = new Surroundings(['actionBar', 'clouds', 'horizon-line', 'glow', 'account-header']);
 
   ThoughtDestroyer: ThoughtDestroyerContentConfig | null = null;
 
@@ -40,7 +39,7 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
   override ngOnDestroy(): void {
     super.ngOnDestroy();
     this.scene.cancel();
-    for (const element of elements(...AROUND)) element.style.opacity = '1';
+    this.surroundings.release();
   }
 
   override isContentReady(): boolean {
@@ -57,7 +56,7 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
 
   async onInitThoughtDestroyer(thought: ThoughtDestroyerContentConfig): Promise<void> {
     await this.busy(async () => {
-      this.handleNav(0);
+      this.surroundings.show(false);
       for (; thought.Counter > 0; thought.Counter--) await this.pause(1000);
       thought.Exploding = true;
       const farewell = Farewells[thought.DisplayMode];
@@ -66,15 +65,10 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
     this.onDestroyEnd(thought);
   }
 
-  /** Fades what stands around the page. */
-  handleNav(opacity: number): void {
-    void this.scene.play(elements(...AROUND), { opacity }, { duration: 500 });
-  }
-
   onDestroyEnd(thought: ThoughtDestroyerContentConfig): void {
     if (this.VibrationService.isEnabled()) this.VibrationService.vibrate(1000);
     thought.Exploded = true;
-    this.handleNav(1);
+    this.surroundings.show(true);
     this.onNextStep();
   }
 
