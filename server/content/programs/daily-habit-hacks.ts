@@ -122,6 +122,7 @@ export default program({
               RejectLabel: 'Not now',
             }),
             { Type: 'GOALS', ContentAlias: 'goals/select/caffeine', config: goalChoice },
+            { Type: 'GOALS', ContentAlias: 'goals/confirm', config: goalChoice, AlwaysRefresh: true },
             complete('It is your goal now', 'Find a warm drink for the evening that you look forward to. The rest follows.'),
           ],
         },

@@ -92,6 +92,7 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
 
   /** Back to the choice of the goal: the content before this one, or else a page of this one. */
   override onBackStep(): void {
+    this.ContextService.clearError();
     const before = this.ProgramService.backStep();
     const own = `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}goals/start`;
     this.onTransition(false, before.endsWith('/goals/start') ? before : own);

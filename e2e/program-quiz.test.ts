@@ -1,0 +1,50 @@
+import { expect, type Page } from '@playwright/test';
+import { expectRoute, startAs, test } from './app.ts';
+
+/** Presses a button once the page has come to rest. */
+async function tap(page: Page, name: string | RegExp): Promise<void> {
+  await page.getByRole('button', { name }).first().click({ timeout: 20_000 });
+}
+
+test('a quiz explains its answers and leads to a goal, whose reminders come', async ({ page }) => {
+  test.slow();
+  await page.clock.install({ time: '2027-03-04T14:00:00+11:00' });
+  await startAs(page, 'ana@harbour.example');
+  await tap(page, /^How much do you know about caffeine/);
+  await tap(page, 'Start');
+
+  // Right, wrong, and none at all.
+  const explained: [question: string, answer: string | RegExp, verdict: string, why: string][] = [
+    ['How much of its caffeine is still with you', 'About half', 'Correct', 'half of it'],
+    ['What does caffeine do with your tiredness?', 'It takes it away', 'Incorrect', 'The answer is It hides it'],
+    ['Which of these has the most caffeine?', /^Next/, 'Incorrect', 'The answer is A large takeaway coffee'],
+    ['sleep like a stone', 'False', 'Correct', 'the night gets lighter'],
+    ['When is the last call for coffee?', 'At six', 'Incorrect', 'The answer is At three'],
+  ];
+  for (const [question, answer, verdict, why] of explained) {
+    await expect(page.getByRole('heading', { name: question })).toBeVisible({ timeout: 20_000 });
+    await tap(page, answer);
+    await expect(page.getByRole('heading', { name: verdict, exact: true })).toBeVisible();
+    await expect(page.getByText(why)).toBeVisible();
+    await tap(page, 'Next question');
+  }
+  await expect(page.getByRole('img', { name: 'Your score: 2 / 5' })).toBeVisible({ timeout: 20_000 });
+  await tap(page, /^Next/);
+
+  await tap(page, 'Tell me more');
+  await tap(page, 'Select Goal');
+  await expect(page.getByRole('button', { name: 'Avoid caffeine' })).toHaveAttribute('aria-pressed', 'true', { timeout: 20_000 });
+  await page.getByLabel('Time of the reminder').selectOption('Afternoon');
+  await tap(page, 'Submit');
+  await page.getByRole('slider', { name: 'Bed time' }).press('ArrowLeft', { timeout: 20_000 });
+  await page.getByLabel('Time to log your goal').selectOption('Morning');
+  await tap(page, /^Next/);
+  await expect(page.getByText('It is your goal now')).toBeVisible({ timeout: 20_000 });
+
+  await page.clock.fastForward('24:00:00');
+  for (const reminder of [/^Ana, did you avoid caffeine/, /^Did you avoid caffeine/, /^Ana, sleep wind-down/]) {
+    await expect(page.getByRole('button', { name: reminder }).first()).toBeVisible();
+  }
+  await tap(page, 'Log goal');
+  await expectRoute(page, '/daily-checkin');
+});
