@@ -1,15 +1,11 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
-import { User } from '../../core/models/user';
-import { ContextService } from '../../core/services/context.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
-import { PageLife } from '../../shared/page-life';
+import { OpenedContent, openContent } from '../../testing/open-content';
 import { provideApp } from '../../testing/providers';
 import { succeeded } from '../../testing/sample-program';
-import { SectionItemContent } from '../models/program';
 import { ProgramContentPageBase } from '../program-content-page-base';
-import { ProgramService } from '../program.service';
 import { ProgramGoalsConfirmComponent } from './program-goals-confirm.component';
 import { ProgramGoalsStartComponent } from './program-goals-start.component';
 import { ProgramGoalsService } from './program-goals.service';
@@ -17,32 +13,18 @@ import { ProgramGoalsService } from './program-goals.service';
 const GOALS = [{ Id: 15, Alias: 'caffeine', Title: 'No late coffee', Prompt: 'Did you stop in time?' }, { Id: 16, Alias: 'light' }];
 
 describe('the pages of a goal', () => {
-  let context: ContextService;
-  let programs: ProgramService;
-  let opened: string[];
   /** What was scheduled and cancelled. */
   let reminders: unknown[][];
 
-  function open<Page extends ProgramContentPageBase>(page: Type<Page>, Selection = 15): Page {
-    const content = new SectionItemContent();
-    content.populate({ PSICID: 3, Alias: 'goal', Type: 'GOALS', MediaBGColor: '112233' });
-    content.populateConfigData({ ConfigData: { Selection, Goals: GOALS } });
-    programs.ProgramSectionItemContent = content;
-    const fixture = TestBed.createComponent(page);
-    fixture.detectChanges();
-    return fixture.componentInstance;
+  function open<Page extends ProgramContentPageBase>(page: Type<Page>, Selection = 15): OpenedContent<Page> {
+    const opened = openContent(page, { goal: ['GOALS', { Selection, Goals: GOALS }], after: ['INTRO', {}] });
+    opened.context.user!.FirstName = 'Ana';
+    return opened;
   }
 
   beforeEach(() => {
     vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
-    context = TestBed.inject(ContextService);
-    context.user = Object.assign(new User(), { FirstName: 'Ana' });
-    vi.spyOn(context, 'track').mockReturnValue();
-    programs = TestBed.inject(ProgramService);
-    vi.spyOn(programs, 'nextStep').mockReturnValue('after');
-    opened = [];
-    vi.spyOn(PageLife.prototype, 'onTransition').mockImplementation((_forward, route) => void opened.push(route));
     reminders = [];
     const service = TestBed.inject(NotificationsLocalService);
     for (const name of ['setLogGoal', 'removeLogGoal', 'setCheckin', 'setWinddown', 'removeCheckin', 'clearNotification'] as const) {
@@ -58,10 +40,10 @@ describe('the pages of a goal', () => {
     [0, 2, '', null],
   ])('sends a goal with the reminder %i at %i, and sets it', async (Notification, NotificationPreference, sent, hour) => {
     const submit = vi.spyOn(TestBed.inject(ProgramGoalsService), 'SubmitGoalsSelection').mockResolvedValue(succeeded(null));
-    const page = open(ProgramGoalsStartComponent);
+    const { page, led } = open(ProgramGoalsStartComponent);
     Object.assign(page.ProgramGoalsSelection!, { Notification, NotificationPreference });
     await page.onNextStep();
-    expect([submit.mock.calls, opened]).toEqual([[[15, Notification, sent]], ['after']]);
+    expect([submit.mock.calls, led]).toEqual([[[15, Notification, sent]], ['after/x']]);
     const [[name, time, title]] = reminders as [string, Date, string][];
     if (hour === null) return expect(name).toBe('removeLogGoal');
     expect([name, time.getHours(), time.getMinutes(), title]).toEqual(['setLogGoal', hour, 0, 'Ana, did you stop in time?']);
@@ -69,13 +51,13 @@ describe('the pages of a goal', () => {
 
   it('asks for a goal first, and keeps the choice when it cannot be sent', async () => {
     const submit = vi.spyOn(TestBed.inject(ProgramGoalsService), 'SubmitGoalsSelection').mockResolvedValue(genericFailure());
-    const page = open(ProgramGoalsStartComponent, 0);
+    const { page, context, led } = open(ProgramGoalsStartComponent, 0);
     await page.onNextStep();
     expect([context.ErrorReport, submit.mock.calls]).toEqual(['Please select a goal', []]);
     page.onClickGoals(page.ProgramGoalsSelection!.Goals[1]);
     await page.onNextStep();
     expect([context.ErrorReport, page.bSubmiting, page.ProgramGoalsSelection!.Selection]).toEqual(['There was an error setting your goal', false, 16]);
-    expect([reminders, opened, context.isPanelMoving()]).toEqual([[], [], false]);
+    expect([reminders, led, context.isPanelMoving()]).toEqual([[], [], false]);
   });
 
   it.each<[bedTime: string, option: string, sent: object, set: unknown[][]]>([
@@ -84,8 +66,8 @@ describe('the pages of a goal', () => {
     ['1:00AM', 'Evening', { WindDownTime: '0:0', CheckInTime: '6:00PM' }, [['setCheckin', 18, 0], ['setWinddown', 23, 0]]],
     ['10:00PM', 'Do not disturb', { WindDownTime: '21:0', CheckInTime: '', DoNotDisturb: true }, [['removeCheckin'], ['clearNotification', 501]]],
   ])('sets the reminders of somebody who goes to bed at %s and is asked: %s', async (bedTime, option, sent, set) => {
+    const { page, context, programs } = open(ProgramGoalsConfirmComponent);
     const submit = vi.spyOn(programs, 'setSleepSchedule').mockResolvedValue(succeeded(null));
-    const page = open(ProgramGoalsConfirmComponent);
     await page.onNextStep();
     expect([context.ErrorReport, submit.mock.calls]).toEqual(['Please pick a time to log you daily goals.', []]);
     Object.assign(page, { startTime: bedTime, logPreference: option });
@@ -95,14 +77,14 @@ describe('the pages of a goal', () => {
   });
 
   it('sends a schedule once, however often Next is tapped, and stays when that fails', async () => {
+    const { page, context, led, programs } = open(ProgramGoalsConfirmComponent);
     let answer!: (reply: ApiResponse) => void;
     const submit = vi.spyOn(programs, 'setSleepSchedule').mockReturnValue(new Promise((resolve) => (answer = resolve)));
-    const page = open(ProgramGoalsConfirmComponent);
     page.logPreference = 'Morning';
     const taps = [page.onNextStep(), page.onNextStep()];
     answer({ ...genericFailure(), ErrorMessage: 'Not now.' });
     await Promise.all(taps);
-    expect([submit.mock.calls.length, context.ErrorReport, reminders, opened]).toEqual([1, 'Not now.', [], []]);
+    expect([submit.mock.calls.length, context.ErrorReport, reminders, led]).toEqual([1, 'Not now.', [], []]);
     expect(context.isDisableNavigation()).toBe(false);
   });
 });
