@@ -124,9 +124,13 @@ test('the questionnaire in sections leads to the same kind of results', async ()
   assert.deepEqual([Data.UserData.Gender, Data.UserData.BedTime], [0, '10:30PM']);
 
   // The short form asks for an age, which is no news of somebody whose birthday is known.
-  const short = { ...form, User: { ...form.User, Age: Data.UserData.Age }, SAD: {}, Environment: {} };
+  const short = { ...form, VersionNo: 100, User: { ...form.User, Age: Data.UserData.Age }, SAD: {}, Environment: {} };
   Object.assign(short.Habits, { Children: 2 });
   const second = await call('POST /au/mobile/QuestionnaireAPI/CompleteQuestionnaireNew', short, token);
   assert.deepEqual([second.Data.UserData.Year, second.Data.UserData.Month, second.Data.UserData.Date], [1990, 3, 7]);
   assert.equal(second.Data.Result.Children.Result > 1, true);
+  // Its results open without signing in, for whoever has their id.
+  const dashboard = (Token: string) => call('POST /au/mobile/UserAPI/GetUserDashboard', { CID: 0, Token, ChangeData: 0 });
+  assert.equal((await dashboard(second.Data.Result.ID)).Data.Result.VersionNo, 100);
+  for (const id of ['', ID]) assert.equal((await dashboard(id)).Succeeded, false);
 });

@@ -7,12 +7,14 @@ import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { ProgramSummary } from '../program/models/program-summary';
 import { ProgramService } from '../program/program.service';
 import { PageBase } from '../shared/page-base';
 import { provideApp } from '../testing/providers';
 import { HomeActionsComponent } from './actions/home-actions.component';
 import { HomeChallengesComponent } from './challenges/home-challenges.component';
 import { HomeEmbargoComponent } from './embargo/home-embargo.component';
+import { HomeSleepResetComponent } from './sleep-reset/home-sleep-reset.component';
 import { YouInviteComponent } from './you/you-invite.component';
 
 const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });
@@ -84,6 +86,22 @@ describe('the pages around home', () => {
     leave.mockResolvedValue(reply(null));
     await page.onClickWrongChallenge();
     expect([forget.mock.calls, context.user!.Challenge, opened]).toEqual([[[1000]], null, ['home']]);
+  });
+
+  const reset = 'program/sleep-reset/sleep-reset';
+  it.each([
+    ['somebody new to the team start', { Enrolled: 0 }, 0, `${reset}-onboard/program-start/start`],
+    ['somebody new to the start alone', { Enrolled: 0 }, 1, `${reset}-onboard/program-individual-start/start`],
+    ['a team at the end to its end', { ProgramClosed: 1 }, 0, `${reset}-complete/program-end/start`],
+    ['who went alone to the end', { ProgramComplete: 1, CompMode: 0 }, 0, `${reset}-complete/program-individual-end/start`],
+    ['nobody who has seen the end', { ProgramComplete: 1, Completed: 1 }, 0, undefined],
+  ])('lead from the reset %s', async (_who, facts, ResetType, place) => {
+    Object.assign(context.installation!, { ResetType });
+    const summary = new ProgramSummary();
+    summary.populate({ Enrolled: 1, ProgramActive: 1, ...facts });
+    vi.spyOn(TestBed.inject(ProgramService), 'GetProgramSummary').mockResolvedValue(reply(summary));
+    const { componentInstance: page } = await open(HomeSleepResetComponent);
+    expect([opened[0], page.isReady()]).toEqual([place, !place]);
   });
 
   it('say why there are no actions when they could not be had', async () => {
