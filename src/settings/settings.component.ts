@@ -96,10 +96,8 @@ export class SettingsComponent extends PageBase {
     void this.ContextService.Logout();
   }
 
-  private async load(): Promise<void> {
-    const reply = await this.whileOpen(this.SettingsService.GetUserSettings());
-    if (!reply.Succeeded) return this.RedirectUnauthenticatedUser();
-    this.Settings = this.readSettings(reply.Data);
+  async load(): Promise<void> {
+    this.Settings = this.readSettings(await this.fetch(this.SettingsService.GetUserSettings()));
     this.CurrentAlias = this.route.snapshot.paramMap.get('id') ?? '';
     this.bAllPanels = !this.CurrentAlias;
     this.createSettingsMenu();

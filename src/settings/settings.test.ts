@@ -76,6 +76,17 @@ describe('the settings', () => {
     }
   });
 
+  it('says when they could not be had, and tries again', async () => {
+    vi.mocked(service.GetUserSettings).mockResolvedValueOnce({ ...genericFailure(), ErrorMessage: 'The server sleeps.' });
+    const page = TestBed.createComponent(SettingsComponent);
+    page.detectChanges();
+    await page.whenStable();
+    page.detectChanges();
+    expect([page.nativeElement.textContent, opened]).toEqual([expect.stringContaining('The server sleeps.'), []]);
+    await tap(page, 'Try again');
+    expect(page.componentInstance.isReady()).toBe(true);
+  });
+
   it('sends the account only with an address that mail can go to', async () => {
     const update = vi.spyOn(service, 'UpdateAccountSettings').mockResolvedValueOnce(genericFailure()).mockResolvedValue(reply());
     const page = await open('account');
