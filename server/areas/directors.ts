@@ -1,4 +1,5 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { installationOf } from '../accounts.ts';
 import type { DirectorContent } from '../content/directors.ts';
 import { directors as content, guides, options } from '../content/directors.ts';
 import { measures } from '../content/results.ts';
@@ -44,6 +45,12 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
     .flatMap((director) => trackRecords(call, director));
 }
 
+/** The concerns that were found, each with the first way of acting on it, as programs show them. */
+export function planOf(call: Call): { Directors: Record<string, unknown>[] } {
+  const found = foundDirectors(call).map((director) => ({ ...record(call, director), Track: programTrack(call, director) }));
+  return { Directors: found.filter(({ Track }) => Track) };
+}
+
 /** The concerns that were found, as the app reads them. */
 export function directorRecords(call: Call): Record<string, unknown>[] {
   return foundDirectors(call).map((each) => record(call, each));
@@ -57,7 +64,10 @@ function foundDirectors(call: Call): DirectorContent[] {
   return content.filter((director) => isFound(call, director));
 }
 
-function isFound({ store, account }: Call, { found }: DirectorContent): boolean {
+function isFound(call: Call, { found, only, unless }: DirectorContent): boolean {
+  const { store, account } = call;
+  if (only && !only.includes(installationOf(account).Alias)) return false;
+  if (unless && isFound(call, directorOf(unless))) return false;
   return found.some(({ by, from }) => latestBand(store, account.uid, by) >= from);
 }
 
@@ -79,7 +89,7 @@ function submitStatus({ body, store, account }: Call): void {
 }
 
 function record(call: Call, director: DirectorContent): Record<string, unknown> {
-  const { found: _found, explainedBy: _explainedBy, tracks: _tracks, ...texts } = director;
+  const { found: _found, explainedBy: _explainedBy, unless: _unless, only: _only, tracks: _tracks, ...texts } = director;
   const high = isHighRisk(call, director);
   return {
     ...texts,
@@ -95,7 +105,9 @@ function record(call: Call, director: DirectorContent): Record<string, unknown> 
 }
 
 function trackRecords({ store, account, host }: Call, director: DirectorContent): Record<string, unknown>[] {
-  return director.tracks.map(({ steps = [], ...track }) => {
+  const { Alias: organisation } = installationOf(account);
+  const offered = director.tracks.filter(({ only, except }) => (!only || only === organisation) && except !== organisation);
+  return offered.map(({ steps = [], only: _only, except: _except, ...track }) => {
     const recorded = store.get<Recorded>(account.uid, kind, track.PDTID);
     return {
       External: false,
@@ -114,4 +126,11 @@ function trackRecords({ store, account, host }: Call, director: DirectorContent)
       Options: options,
     };
   });
+}
+
+/** The first way of acting on a concern. A program lists its steps by their names. */
+function programTrack(call: Call, director: DirectorContent): Record<string, unknown> | undefined {
+  const track = trackRecords(call, director)[0];
+  const names = (director.tracks[0].steps ?? []).flatMap((step) => /<b>(.*?)\.?<\/b>/.exec(step)?.[1] ?? []);
+  return track && { ...track, Items: [], Steps: names.map((Title) => ({ Title })) };
 }

@@ -2,8 +2,10 @@ import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { fundMembers } from '../content/fund-members.ts';
 import type { Fields } from '../fields.ts';
 import { keepSubmission } from '../quizzes.ts';
+import { sampleAccounts } from '../people.ts';
 import type { Area } from '../routing.ts';
 import { open, refuse, rest } from '../routing.ts';
+import type { Store } from '../store.ts';
 
 /** Whether somebody is a member of the partner health fund. */
 export const fund: Area = {
@@ -15,14 +17,29 @@ export const fund: Area = {
     }),
     rest('POST', LegacyApiPaths.LINK_VELNORA_NWH, ({ account, body, store }) => {
       if (!isMember(body)) refuse('These details belong to no membership.');
-      keepSubmission(store, account.uid, 'nwh-membership-details', [
-        ['NwhMemberFirstName', body.text('firstName').trim()],
-        ['NwhMemberDob', body.day('dateOfBirth')],
-        ['NwhMemberId', body.text('membershipId').trim()],
-      ]);
+      keepMember(store, account.uid, {
+        firstName: body.text('firstName').trim(),
+        dateOfBirth: body.day('dateOfBirth'),
+        membershipId: body.text('membershipId').trim(),
+      });
     }),
   ],
+
+  seed({ store }) {
+    for (const { uid, email } of sampleAccounts(store)) {
+      const member = fundMembers.find(({ firstName }) => email === `${firstName.toLowerCase()}@nwh.example`);
+      if (member) keepMember(store, uid, member);
+    }
+  },
 };
+
+function keepMember(store: Store, uid: number, member: (typeof fundMembers)[number]): void {
+  keepSubmission(store, uid, 'nwh-membership-details', [
+    ['NwhMemberFirstName', member.firstName],
+    ['NwhMemberDob', member.dateOfBirth],
+    ['NwhMemberId', member.membershipId],
+  ]);
+}
 
 function isMember(body: Fields): boolean {
   const id = body.text('membershipId').trim();

@@ -185,4 +185,16 @@ export const actions: Action[] = [
     MediaBGColor: '3d3f86',
     Weight: 2,
   },
+  {
+    AID: 14,
+    Type: 4,
+    Title: 'Your plan, one decision at a time',
+    Description: 'What your results point to, and what you want to do about it.',
+    ActionURL: 'program/velnora/plan/action-plan/start',
+    Closure: 0,
+    ButtonLabel: 'Decide',
+    MediaName: 'sunrise-hills',
+    MediaBGColor: '7a6aa6',
+    Weight: 2,
+  },
 ];

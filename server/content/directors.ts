@@ -7,6 +7,7 @@ export interface DirectorOption {
   TitleStatus: string;
   /** "complete", "partial-complete", "later", or a name of its own. */
   MediaClass: string;
+  SimpleLabel: string;
   Value: number;
   ConfirmAction: number;
   TrackActive: number;
@@ -29,6 +30,9 @@ export interface Track {
   MediaBGColor: string;
   /** What happens along the way, as markup. */
   steps?: string[];
+  /** Only the people of this organisation get it, or everybody else. */
+  only?: string;
+  except?: string;
 }
 
 /** A concern that an assessment can find. */
@@ -42,6 +46,10 @@ export interface DirectorContent {
   MediaBGColor: string;
   /** What it can be found by, and from which band on each is a concern and a high risk. */
   found: { by: MeasureName; from: number; high: number }[];
+  /** Another concern that says it all, once that is found. */
+  unless?: string;
+  /** The organisations whose people it is for; without any it is for everybody. */
+  only?: string[];
   /** What explains it, so that it is no high risk while this is at its worst. */
   explainedBy?: MeasureName;
   tracks: Track[];
@@ -52,6 +60,7 @@ const option = (PDTOID: number, Title: string, TitleStatus: string, MediaClass: 
   Title,
   TitleStatus,
   MediaClass,
+  SimpleLabel: Title,
   Value,
   ConfirmAction: MediaClass === 'open' ? 0 : 1,
   TrackActive: MediaClass === 'declined' ? 0 : 1,
@@ -70,6 +79,23 @@ export const options: DirectorOption[] = [
 
 const noDoctor =
   'These results come from your own answers. They are no diagnosis; only a doctor who sees you can make one.';
+
+/** Telling the partner who would like to talk to somebody. The app records it for one of these tracks by its id. */
+const talk = {
+  Title: 'Talk to somebody',
+  Description: 'A first conversation is only that.',
+  LongDescription:
+    '<p>We help you to find a psychologist who has time for you, also by video. You do not have to know what to say; ' +
+    '"I sleep badly and I am not myself" is a good beginning.</p>',
+  ActionLabel: 'Find somebody',
+  MediaName: 'sunrise-hills.jpg',
+  MediaBGColor: '5b5596',
+  steps: [
+    '<p><b>Tell us how to reach you.</b> By e-mail, or by a call at a time that suits you.</p>',
+    '<p><b>Hear from a psychologist.</b> Most people do within a few working days.</p>',
+    '<p><b>Have a first conversation.</b> If it does not fit, the next one is with somebody else.</p>',
+  ],
+};
 
 export const directors: DirectorContent[] = [
   {
@@ -181,24 +207,8 @@ export const directors: DirectorContent[] = [
       { by: 'Depression', from: 2, high: 3 },
     ],
     tracks: [
-      {
-        PDTID: 91,
-        Title: 'Talk to somebody',
-        Description: 'A first conversation is only that.',
-        LongDescription:
-          '<p>We help you to find a psychologist who has time for you, also by video. You do not have to know what to say; ' +
-          '"I sleep badly and I am not myself" is a good beginning.</p>',
-        Alias: 'talk',
-        ActionURL: 'program/velnora/mental-health/referral/start',
-        ActionLabel: 'Find somebody',
-        MediaName: 'sunrise-hills.jpg',
-        MediaBGColor: '5b5596',
-        steps: [
-          '<p><b>Tell us what matters to you.</b> By video or in a room, in the evening or during the day.</p>',
-          '<p><b>Choose from three people.</b> All of them have a free hour within two weeks.</p>',
-          '<p><b>Have a first conversation.</b> If it does not fit, the next one is with somebody else.</p>',
-        ],
-      },
+      { ...talk, PDTID: 15, Alias: 'talk', ActionURL: 'program/velnora/mental-health/referral/start', except: 'nwhstaff' },
+      { ...talk, PDTID: 16, Alias: 'talk', ActionURL: 'program/chatbot/talvio', only: 'nwhstaff' },
       {
         PDTID: 92,
         Title: 'Get through a hard night',
@@ -214,6 +224,19 @@ export const directors: DirectorContent[] = [
         MediaBGColor: '5b5596',
       },
     ],
+  },
+  {
+    PDID: 10,
+    Alias: 'mental-health-low-risk',
+    Title: 'Your spirits',
+    Description: 'You are a little below your best. That is when a conversation is easiest, and when it helps for longest.',
+    Summary: 'Some days of the last two weeks were hard.',
+    Disclaimer: noDoctor,
+    MediaBGColor: '7a6aa6',
+    found: [{ by: 'PHQ4', from: 2, high: Infinity }],
+    unless: 'mental-health',
+    only: ['nwh', 'nwhstaff'],
+    tracks: [{ ...talk, PDTID: 18, Alias: 'talvio-low-risk', ActionURL: 'program/chatbot/talvio' }],
   },
 ];
 

@@ -19,6 +19,8 @@ export interface Ending {
 }
 
 const kind = 'program-item';
+/** When a person was last at an item. */
+const visits = 'program-visit';
 const places = 'program-place';
 
 /** For those who finish a course. */
@@ -41,6 +43,7 @@ export function keyOf({ section, item }: Waypoint): string {
 export function reach(call: Call, place: Place, isSkipped: boolean): void {
   const { program, item, content } = place;
   const { store, account } = call;
+  store.put(account.uid, visits, `${program.Alias}/${keyOf(place)}`, today());
   if (!item.aside) store.put(account.uid, places, program.Alias, `${keyOf(place)}/${content.Alias}`);
   if (!closingTypes.includes(content.Type) && content !== item.contents.at(-1)) return;
   const ended = endingsOf(call, program);
@@ -54,6 +57,11 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   ended.set(keyOf(place), ending);
   const isCourse = program.category !== undefined;
   if (isCourse && waypoints(program).every((point) => ended.has(keyOf(point)))) giveBadge(call, courseBadge);
+}
+
+/** Whether a person was at an item today, by its address. */
+export function isVisitedToday({ store, account }: Person, item: string): boolean {
+  return store.get(account.uid, visits, item) === today();
 }
 
 /** How far a person is with an item. */

@@ -1,6 +1,7 @@
 import { DeepLinks, ThoughtDestroyerModes } from '../../../src/core/constants/enums.ts';
 import type { LetterName } from '../../letters.ts';
 import { deliverLetter } from '../../letters.ts';
+import { planOf } from '../../areas/directors.ts';
 import { checkIn, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
 import { goalChoice } from '../../programs/choices.ts';
 import type { Configs } from '../../programs/configs.ts';
@@ -9,6 +10,7 @@ import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
 import { plannerOf } from '../../routine.ts';
 import { ask, quiz, text } from '../../programs/quizzes.ts';
+import { activitiesOf } from '../../programs/today.ts';
 import { answersTo } from '../../quizzes.ts';
 import type { Call } from '../../routing.ts';
 import { coachSteps } from '../coach.ts';
@@ -115,7 +117,7 @@ export default program({
             {
               Type: 'PROGRAM_DIRECTOR_DAILY',
               ContentAlias: 'program-director-daily/summary',
-              config: { Directors: [], CheckinNotification: 0 },
+              config: activitiesOf,
               AlwaysRefresh: true,
             },
           ],
@@ -195,6 +197,25 @@ export default program({
               config: { PCID: 1, Alias: 'busy-head', DisplayMode: 2, Context: 'A busy head at night', Structure: coachSteps },
             },
             complete('Good night', 'Come back whenever you need me.'),
+          ],
+        },
+      ],
+    },
+    {
+      Alias: 'plan',
+      Title: 'Your action plan',
+      items: [
+        {
+          Alias: 'action-plan',
+          MajorTitle: 'Your action plan',
+          contents: [
+            {
+              Type: 'PROGRAM_DIRECTOR',
+              ContentAlias: 'program-director/summary',
+              config: planOf,
+              AlwaysRefresh: true,
+            },
+            complete('Your plan is in hand', 'You have decided what to do about everything that your results point to.'),
           ],
         },
       ],

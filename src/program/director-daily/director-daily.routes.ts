@@ -1,10 +1,17 @@
 import { Routes } from '@angular/router';
 import { family } from '../family';
-import { PlaceholderPage } from '../placeholder-page';
 
 export const DirectorDailyRoutes: Routes = [
   family('program-director-daily', [
-    { path: 'summary', component: PlaceholderPage }, // ProgramDirectorDailySummaryComponent
-    { path: 'resolve/day/:trackAlias', component: PlaceholderPage }, // ProgramDirectorDailyResolveComponent
+    {
+      path: 'summary',
+      loadComponent: () =>
+        import('./program-director-daily-summary.component').then((file) => file.ProgramDirectorDailySummaryComponent),
+    },
+    {
+      path: 'resolve/day/:trackAlias',
+      loadComponent: () =>
+        import('./program-director-daily-resolve.component').then((file) => file.ProgramDirectorDailyResolveComponent),
+    },
   ]),
 ];
