@@ -1,6 +1,7 @@
+import { checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
 import { goalChoice, teamChoice } from '../../programs/choices.ts';
 import { complete, cover, icon, intro, lesson, points, welcome } from '../../programs/lessons.ts';
-import type { WrittenItem } from '../../programs/program.ts';
+import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
 import { resetFacts } from '../../programs/sleep-reset.ts';
@@ -22,7 +23,15 @@ const howItWorks = lesson(
 const chooseGoal = { Type: 'GOALS', ContentAlias: 'goals/start', config: goalChoice } as const;
 
 /** A day of the program. Its number follows from its place. */
-function day(number: number, MajorTitle: string, Description: string, text: string, today: string, badge?: string): WrittenItem {
+function day(
+  number: number,
+  MajorTitle: string,
+  Description: string,
+  text: string,
+  today: string,
+  badge?: string,
+  ...first: WrittenContent[]
+): WrittenItem {
   return {
     Alias: `day-${number}`,
     MajorTitle,
@@ -30,7 +39,7 @@ function day(number: number, MajorTitle: string, Description: string, text: stri
     Description,
     points: 5,
     badge,
-    contents: [lesson(MajorTitle, text), complete('Today', today)],
+    contents: [...first, lesson(MajorTitle, text), complete('Today', today)],
   };
 }
 
@@ -83,7 +92,7 @@ export default program({
         day(7, 'Look back for a minute', 'What was easy, and what was not?', `
           A week is short. You may not sleep better yet, and that is fine: rhythms take two or three weeks. What counts is that you
           have begun.`,
-          'Ask yourself which of the six days did you good. Keep that one, whatever comes next.', 'first-quarter'),
+          'Ask yourself which of the six days did you good. Keep that one, whatever comes next.', 'first-quarter', nightCheckIn, checkInWeek),
       ],
     },
     {
@@ -119,7 +128,7 @@ export default program({
         day(14, 'Half way', 'What has changed?', `
           Compare last week with the one before. Not night by night, since single nights jump about. Do you fall asleep sooner? Are the
           mornings easier? Do you get up at your time?`,
-          'Tell somebody what you have noticed. It sticks better when it has been said.', 'half-moon'),
+          'Tell somebody what you have noticed. It sticks better when it has been said.', 'half-moon', nightCheckIn, checkInWeek),
       ],
     },
     {

@@ -83,8 +83,9 @@ export class CheckinComponent extends ProgramContentPageBase {
       this.ContextService.ErrorReport = reply.ErrorMessage;
     }
     if (!this.isOpen) return;
-    this.show();
-    if (reply.Succeeded) this.onBackStep();
+    if (!reply.Succeeded) return this.show();
+    this.processing = false;
+    this.onBackStep();
   }
 
   override onBackStep(): void {
