@@ -100,7 +100,7 @@ export interface Configs {
     /** 0 text, 1 sound, 2 both. */
     DisplayMode: 0 | 1 | 2;
     Context: string;
-    Structure: Record<string, unknown>[];
+    Structure: CoachQuestion[];
   };
   TEAM: { Selection: number; Teams: Record<string, unknown>[] };
   GOALS: { Selection: number; Goals: Record<string, unknown>[] };
@@ -122,6 +122,25 @@ export interface Configs {
   THOUGHT_DESTROYER: { Thought: string; DisplayMode: number };
   PROGRAM_DIRECTOR: { Directors: Record<string, unknown>[] };
   PROGRAM_DIRECTOR_DAILY: { Directors: Record<string, unknown>[]; CheckinNotification: number };
+}
+
+/** What the coach says, and what he asks after it. */
+export interface CoachQuestion {
+  Title: string;
+  /** Names its picture and its sound, too. */
+  Alias: string;
+  Type: ChatInputTypes;
+  FieldData?: Record<string, unknown>;
+  DefaultValue?: number | string;
+  Placeholder?: string;
+  /** 1 when it may be left unanswered. */
+  OptionalField?: 0 | 1;
+  /** After how many seconds the question follows. */
+  DisplayTime: number;
+  MediaPlacement: string;
+  MediaBGColor: string;
+  MediaTextColor: string;
+  MediaPlaceholderBGColor: string;
 }
 
 export interface Learning {

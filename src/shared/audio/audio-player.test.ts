@@ -56,7 +56,7 @@ describe('AudioPlayer', () => {
     tell('loadedmetadata');
     player.onClickPlayAudio();
     await Promise.resolve();
-    expect([player.AudioCanPlay, player.AudioPlaying, awake]).toEqual([true, false, false]);
+    expect([player.AudioCanPlay, player.AudioRefused, player.AudioPlaying, awake]).toEqual([true, true, false, false]);
   });
 
   it.each([

@@ -26,6 +26,8 @@ export class AudioPlayer {
   AudioCanPlay = false;
   AudioPlaying = false;
   AudioError = false;
+  /** The browser wants a tap before it lets anything sound. */
+  AudioRefused = false;
   /** The play control has just been tapped; the page lies under something that takes the next taps. */
   TapDelay = false;
 
@@ -55,7 +57,7 @@ export class AudioPlayer {
     this.listening.unsubscribe();
     this.listening = new Subscription();
     clearTimeout(this.tapTimer);
-    this.TapDelay = this.AudioCanPlay = this.AudioError = false;
+    this.TapDelay = this.AudioCanPlay = this.AudioError = this.AudioRefused = false;
     if (this.AudioPlaying) this.rest();
     if (!this.AudioFile) return;
     this.AudioFile.pause();
@@ -75,7 +77,8 @@ export class AudioPlayer {
 
   /** A browser may refuse what nobody has tapped for; the play control then stays in its place. */
   onClickPlayAudio(): void {
-    this.AudioFile?.play()?.catch(() => undefined);
+    const file = this.AudioFile;
+    file?.play()?.catch((reason) => (this.AudioRefused = file === this.AudioFile && reason?.name === 'NotAllowedError'));
   }
 
   onClickPauseAudio(): void {
@@ -89,6 +92,7 @@ export class AudioPlayer {
 
   private onAudioBegin(): void {
     this.AudioPlaying = true;
+    this.AudioRefused = false;
     if (this.DeviceInsomniaService.isEnabled()) this.DeviceInsomniaService.keepAwake();
     clearInterval(this.AudioTimer);
     this.AudioTimer = setInterval(() => this.options.onProgress?.(this.getProgress()), 1000);

@@ -1,0 +1,32 @@
+import { Directive, inject } from '@angular/core';
+import { AssetService } from '../../core/services/asset.service';
+import { ProgramTeam, TeamContentConfig } from '../models/team';
+import { ProgramContentPageBase } from '../program-content-page-base';
+import { ProgramTeamService } from './program-team.service';
+
+/** What the pages share on which people choose their team. */
+@Directive()
+export abstract class ProgramTeamPage extends ProgramContentPageBase {
+  protected readonly AssetService = inject(AssetService);
+  protected readonly ProgramTeamService = inject(ProgramTeamService);
+
+  ProgramTeamSelection: TeamContentConfig | null = null;
+
+  override onReady(): void {
+    super.onReady();
+    this.ProgramTeamSelection = this.ProgramTeamService.ProgramTeamSelection = this.content.ConfigData;
+  }
+
+  getCover({ Alias, MediaBGColor, MediaPlacement }: ProgramTeam): Record<string, string> {
+    return {
+      'background-image': `url("${this.AssetService.getAssetEx('teams/cover', `${Alias}.jpg`)}")`,
+      'background-color': MediaBGColor,
+      'background-position': MediaPlacement,
+    };
+  }
+
+  /** Slides to another of these pages. */
+  protected openPage(page: string, forward = true): void {
+    this.onTransition(forward, `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}team/${page}`);
+  }
+}
