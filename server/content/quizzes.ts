@@ -14,6 +14,7 @@ import {
   text,
   time,
 } from '../programs/quizzes.ts';
+import type { Configs } from '../programs/configs.ts';
 import { answersTo } from '../quizzes.ts';
 import type { Call } from '../routing.ts';
 
@@ -84,6 +85,28 @@ export const thoughtsQuiz = quiz({
     ),
   ],
 });
+
+/** What goes into the safe, and until when. */
+export const worryQuiz = quiz({
+  PQCID: 5,
+  Alias: 'worry-safe',
+  Title: 'Worry safe',
+  questions: [
+    ask('worry', 'What is on your mind?', { Caption: 'As it comes. It need not be a whole sentence.' }, text('What if they say no?')),
+    ask(
+      'worry-return',
+      'When will you have time for it?',
+      { QuestionPrompt: 'Choose an hour by day, in which you can do something about it.' },
+      time('5:00PM'),
+    ),
+  ],
+});
+
+/** The worry that was locked away last. */
+export function lockedWorry({ account, store }: Call): Configs['WORRY_SAFE'] {
+  const { WORRY, WORRY_RETURN } = answersTo(store, account.uid, 'worry-safe');
+  return { Worry: String(WORRY ?? 'Nothing. You have not locked a worry away yet.'), WorryReturn: String(WORRY_RETURN ?? '5:00PM') };
+}
 
 /** Plans the last hour of the day; the page after it reads the plan back. */
 export const eveningQuiz = quiz({

@@ -66,6 +66,22 @@ export const tools: Tool[] = [
     MediaBGColor: 'f4b49a',
   },
   {
+    Title: 'Worry safe',
+    Description: 'Lock a worry away until you have time for it.',
+    Alias: 'lock',
+    URL: 'program/velnora/tools/worry-safe/start',
+    Type: 2,
+    MediaBGColor: 'a9aad9',
+  },
+  {
+    Title: 'Thought destroyer',
+    Description: 'Some thoughts need no answer. They only need to go.',
+    Alias: 'balloon',
+    URL: 'program/velnora/sleep/thoughts/start',
+    Type: 2,
+    MediaBGColor: 'f4b53f',
+  },
+  {
     Title: 'Your pattern',
     Description: 'What your good nights have in common.',
     Alias: 'sleep-report',

@@ -3,7 +3,8 @@ import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip 
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
 import { score } from '../../programs/quizzes.ts';
-import { thoughtsQuiz } from '../quizzes.ts';
+import { lockedWorry, thoughtsQuiz } from '../quizzes.ts';
+import { worrySafe } from '../worry-safe.ts';
 
 export default program({
   PID: 8,
@@ -124,16 +125,18 @@ export default program({
           Description: 'For the one thought that does not keep its appointment.',
           contents: [
             lesson(
-              'One thought, one drawer',
-              `Sometimes a single worry stays. Write it on a slip of paper, fold it, and put it into a drawer in another room.
-              Say when you will take it out again.
+              'One thought, one safe',
+              `Sometimes a single worry stays. Telling it to go away does not help, because your brain holds on to what it is afraid
+              to forget.
 
-              Your brain holds on to things because it is afraid to forget them. The drawer remembers for you.`,
+              So give it to somebody who will not forget. Write it down, say when you will come back to it, and lock it away.`,
               icon('lock'),
             ),
+            ...worrySafe,
             tip(
               'And take it out again',
-              `Keep the promise, even when the worry has shrunk. Otherwise your head will not trust the drawer next time.`,
+              `When the time has come, we remind you. Open the safe then, even when the worry has shrunk. Otherwise your head will not
+              trust it the next time.`,
               icon('key'),
             ),
             goOn('Half of the work is done', 'Next comes the part that changes most: your time in bed.'),
@@ -143,8 +146,15 @@ export default program({
           Alias: 'worry-safe-open',
           MajorTitle: 'Your worry safe',
           aside: true,
+          points: 0,
           contents: [
-            { Type: 'WORRY_SAFE', ContentAlias: 'tool/worry-safe/open', config: { Worry: '', WorryReturn: '' }, AlwaysRefresh: true },
+            { Type: 'WORRY_SAFE', ContentAlias: 'tool/worry-safe/open', config: lockedWorry, AlwaysRefresh: true },
+            complete(
+              'Has it shrunk?',
+              `Most worries do over a day. Then let it go.
+
+              If it is still as large, ask for the next small step, and put that into your calendar. "Call the bank at nine" is one.`,
+            ),
           ],
         },
       ],

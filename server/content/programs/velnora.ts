@@ -15,6 +15,7 @@ import { answersTo } from '../../quizzes.ts';
 import type { Call } from '../../routing.ts';
 import { coachSteps } from '../coach.ts';
 import { sounds, tracks } from '../tracks.ts';
+import { worrySafe } from '../worry-safe.ts';
 
 const planner = 'step-1';
 
@@ -187,6 +188,16 @@ export default program({
       items: [
         { Alias: 'meditations', MajorTitle: 'Meditations', contents: [playlist('Meditations', Object.values(tracks))] },
         { Alias: 'soothing-sounds', MajorTitle: 'Soothing sounds', contents: [playlist('Soothing Sounds', sounds)] },
+        {
+          Alias: 'worry-safe',
+          MajorTitle: 'Worry safe',
+          points: 0,
+          contents: [
+            cover('Worry safe', 'Not now, but not never. Lock it away until you have time for it.', 'rain-thoughts'),
+            ...worrySafe,
+            complete('It is safe there', 'You need not keep it in mind any more. We remind you when the time has come.'),
+          ],
+        },
         {
           Alias: 'coach',
           MajorTitle: 'A busy head at night',

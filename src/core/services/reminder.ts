@@ -89,7 +89,7 @@ export function daily(hour: number, minute: number): ReminderTrigger {
 }
 
 /** The next time that the clock shows the time, and never again. */
-export function nextTime(hour: number, minute: number): ReminderTrigger {
+export function nextTime(hour: number, minute: number): { at: Date } {
   const now = new Date();
   const today = dayAt(now, hour, minute);
   return { at: today < now ? dayAt(now, hour, minute, 1) : today };

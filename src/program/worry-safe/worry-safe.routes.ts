@@ -1,10 +1,9 @@
 import { Routes } from '@angular/router';
 import { family } from '../family';
-import { PlaceholderPage } from '../placeholder-page';
 
 export const WorrySafeRoutes: Routes = [
   family('tool/worry-safe', [
-    { path: 'close', component: PlaceholderPage }, // WorrySafeCloseComponent
-    { path: 'open', component: PlaceholderPage }, // WorrySafeOpenComponent
+    { path: 'close', loadComponent: () => import('./worry-safe-close.component').then((file) => file.WorrySafeCloseComponent) },
+    { path: 'open', loadComponent: () => import('./worry-safe-open.component').then((file) => file.WorrySafeOpenComponent) },
   ]),
 ];
