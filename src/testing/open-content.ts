@@ -12,7 +12,8 @@ export type SampleContents = Record<string, [type: string, config: object, more?
 /** What a page of a program did: where it led, and which events it recorded. */
 export interface OpenedContent<Page> {
   page: Page;
-  element: HTMLElement;
+  /** The page as it is drawn now. */
+  look(): HTMLElement;
   programs: ProgramService;
   context: ContextService;
   /** Beginning with "<" when the page slid back. Addresses count from the item. */
@@ -52,5 +53,9 @@ export function openContent<Page extends ProgramContentPageBase>(page: Type<Page
   programs.ProgramSectionItemContent = item.SectionItemsContentData[0];
   const fixture = TestBed.createComponent(page);
   fixture.autoDetectChanges();
-  return { page: fixture.componentInstance, element: fixture.nativeElement, programs, context, led, tracked, leave: () => fixture.destroy() };
+  const look = () => {
+    fixture.detectChanges();
+    return fixture.nativeElement;
+  };
+  return { page: fixture.componentInstance, look, programs, context, led, tracked, leave: () => fixture.destroy() };
 }

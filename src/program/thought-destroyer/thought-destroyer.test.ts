@@ -68,8 +68,8 @@ describe('the thought destroyer', () => {
   });
 
   it('counts down, lets the letters go and leads on', async () => {
-    const { page, element, context, led } = openContent(ThoughtDestroyerDestroyComponent, contents(4));
-    const badge = () => element.querySelector('.thought-destroyer-count-down')?.textContent;
+    const { page, look, context, led } = openContent(ThoughtDestroyerDestroyComponent, contents(4));
+    const badge = () => look().querySelector('.thought-destroyer-count-down')?.textContent;
     const seen = [badge()];
     for (let second = 0; second < 3; second++) {
       await vi.advanceTimersByTimeAsync(1000);
@@ -81,7 +81,7 @@ describe('the thought destroyer', () => {
     expect([context.isPanelMoving(), led, vibrate.mock.calls]).toEqual([true, [], []]);
     await vi.advanceTimersByTimeAsync(20);
     expect([context.isPanelMoving(), led, vibrate.mock.calls]).toEqual([false, ['step-6/x'], [[1000]]]);
-    expect([heard, element.querySelector('section')]).toEqual([Array(4).fill('woosh'), null]);
+    expect([heard, look().querySelector('section')]).toEqual([Array(4).fill('woosh'), null]);
   });
 
   it('does not stay locked when it does not know the way', async () => {

@@ -39,13 +39,13 @@ describe('the worry safe', () => {
     expect(reminders).toEqual(['no 11', reminder].filter(Boolean));
   });
 
-  it('closes by itself, and lets nobody on before', async () => {
-    const { element, programs } = openContent(WorrySafeCloseComponent, worry());
-    const look = () => [element.querySelector('h1')!.textContent, element.querySelector('img')!.src.match(/safe-(\w+)/)![1], programs.isNextStep()];
-    const seen = [look()];
+  it('closes by itself, and lets nobody on before', () => {
+    const { look, programs } = openContent(WorrySafeCloseComponent, worry());
+    const state = () => [look().querySelector('h1')!.textContent, look().querySelector('img')!.src.match(/safe-(\w+)/)![1], programs.isNextStep()];
+    const seen = [state()];
     for (const time of [1000, 2000]) {
-      await vi.advanceTimersByTimeAsync(time);
-      seen.push(look());
+      vi.advanceTimersByTime(time);
+      seen.push(state());
     }
     const closing = 'Locking away your worry...';
     expect(seen).toEqual([[closing, 'empty', false], [closing, 'open', false], ['Locked away until 5:00PM', 'closed', true]]);
