@@ -1,39 +1,49 @@
 import { expect } from '@playwright/test';
 import { expectRoute, openLink, startAs, test } from './app.ts';
 
-test('a course is played, left during its film, gone on with the next day, and ended', async ({ page }) => {
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+test('a course is begun from home, left, gone on with the next day, and ended', async ({ page }) => {
+  const tap = (name: string) => page.getByRole('button', { name }).first().click();
   const expectTitle = (name: string) => expect(page.getByRole('heading', { name, level: 1 })).toBeVisible({ timeout: 15_000 });
   await startAs(page, 'ana@harbour.example');
-  await openLink(page, 'program/daily-habit-hacks/start');
-  await expectTitle('Ten minutes of morning');
+  await tap('Make your bedroom darker');
+  await expectTitle('A walk through your bedroom');
   await tap('Next');
-  await expectTitle('You have a clock in your head');
-  await tap('Play video');
+  await expectTitle('Turn off the light and wait');
+  await tap('Next');
+  await expectTitle('Now listen');
+  await tap('Velnora, go to home');
+  await expectRoute(page, '/home');
+
+  await page.goto('/');
+  await openLink(page, 'program/bedroom-makeover');
+  await expectTitle('Now listen');
+  await page.route('**/GetProgramSectionItemContent', (route) => route.abort(), { times: 1 });
+  await tap('Next');
+  await expect(page.getByText('There was an error processing your request.')).toBeVisible();
+  await expectTitle('A walk through your bedroom');
+  await tap('Next');
+  await expectTitle('Turn off the light and wait');
+  await tap('Back');
+  await expectTitle('A walk through your bedroom');
+
+  for (let step = 2; step <= 7; step++) {
+    await tap('Next');
+    await expectRoute(page, new RegExp(`/makeover/step-${step}/`));
+  }
+  await expectTitle('Your bedroom thanks you');
+  await page.getByRole('dialog', { name: 'A badge for you' }).getByRole('button', { name: 'Close' }).click();
+  await tap('Done');
+  await expectRoute(page, '/home');
+});
+
+test('a film stops when its lesson is left', async ({ page }) => {
+  await startAs(page, 'ana@harbour.example');
+  await openLink(page, 'program/daily-habit-hacks/by-day/morning-light/step-2/learning-module/even/step-2');
+  await page.getByRole('button', { name: 'Play video' }).click();
   const film = (await page.locator('video').elementHandle())!;
   const isPaused = () => film.evaluate(({ paused }: HTMLVideoElement) => paused);
   await expect.poll(isPaused).toBe(false);
   await openLink(page, 'home');
   await expectRoute(page, '/home');
   expect(await isPaused()).toBe(true);
-
-  await page.goto('/');
-  await openLink(page, 'program/daily-habit-hacks');
-  await expectTitle('You have a clock in your head');
-  await page.route('**/GetProgramSectionItemContent', (route) => route.abort(), { times: 1 });
-  await tap('Next');
-  await expect(page.getByText('There was an error processing your request.')).toBeVisible();
-  await expectTitle('Ten minutes of morning');
-  await tap('Next');
-  await expectTitle('You have a clock in your head');
-  await tap('Next');
-  await expectTitle('Outside beats the brightest lamp');
-  await tap('Back');
-  await expectTitle('You have a clock in your head');
-
-  await openLink(page, 'program/daily-habit-hacks/closing/your-plan/start');
-  await tap('Next');
-  await expectTitle('You finished the course');
-  await tap('Done');
-  await expectRoute(page, '/home');
 });
