@@ -23,11 +23,7 @@ import { VnIconComponent } from '../icon/vn-icon.component';
     </div>
   `,
   styles: `
-    /* What scrolls by fades under the bar. */
-    .actionBar { pointer-events: none; }
-    .actionBar:not(.night) { background: linear-gradient(transparent, var(--page) 50%); }
     .away { visibility: hidden; }
-    button { pointer-events: auto; }
   `,
   imports: [VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -38,7 +34,7 @@ export class StepBarComponent {
   /** The labels; without one there is no such button. */
   @Input() back = '';
   @Input() next = '';
-  /** "night" over a night scene. */
+  /** The class of the night scene that it stands on. */
   @Input() scene = '';
   @Output() readonly backward = new EventEmitter<void>();
   @Output() readonly forward = new EventEmitter<void>();
