@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, OnDestroy } from '@angular/core';
 import { SharedModule } from '../../shared/shared.module';
 import { ProgramCoachPage } from './program-coach-page';
 
-/** Asks after the fifth question whether the person wants the others, too. There is no other way on until they say so. */
+/** Asks after the fifth question whether the person wants the others, too. Next and back are away until they say so. */
 @Component({
   selector: 'program-coach-full-questions-continue',
   template: `
