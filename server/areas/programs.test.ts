@@ -105,6 +105,27 @@ test('the 28 day reset opens a day at a time, from the day after somebody joined
   assert.deepEqual(await state(), [1, 0, 0, 5, 0]);
 });
 
+test('the tools give back what they were told', async () => {
+  const tell = (PQCID: number, answers: Record<string, unknown>) =>
+    call('POST /au/mobile/ProgramQuizAPI/SubmitQuiz', { PQCID, Entry: Object.entries(answers).map(([Label, Value]) => ({ Label, Value })) }, Token);
+  const destroyer = 'program/velnora/sleep/thoughts/step-5';
+  const choose = (DisplayMode: number) => call('POST /au/mobile/ProgramThoughtAPI/SetDisplayMode', { CID: 1, DisplayMode }, Token);
+  assert.deepEqual((await open(destroyer)).config, { Thought: '', DisplayMode: 1 });
+  await tell(1, { THOUGHT_DESTROYER_ITEM: ' Not good\nenough ' });
+  assert.deepEqual([(await choose(5)).Succeeded, (await choose(6)).Succeeded], [true, false]);
+  assert.deepEqual((await open(destroyer)).config, { Thought: 'Not good enough', DisplayMode: 5 });
+
+  await tell(5, { WORRY: 'The rent', WORRY_RETURN: '8:00AM' });
+  const safe = 'program/mental-master/mental-master/worry-safe-open';
+  assert.deepEqual((await open(safe)).config, { Worry: 'The rent', WorryReturn: '8:00AM' });
+
+  await tell(6, { LIGHT: 0, NOISE: 1, WARMTH: 1, BED: 1, PHONE: 1, MORNINGS: 0, CAFFEINE: 2, LAST_HOUR: 0 });
+  const findings: any[] = (await open('program/velnora/tools/sleep-audit/step-2')).config.Results;
+  assert.deepEqual(findings.filter(({ Result }) => Result === 2).map(({ Alias }) => Alias), ['warmth', 'caffeine']);
+  const routes: string[] = findings.flatMap(({ Options }) => Options.map(({ Alias }: any) => Alias));
+  for (const route of routes.filter((each) => each.startsWith('program/'))) assert.ok((await open(route.replace('/start', ''))).Succeeded, route);
+});
+
 test('every address that the app opens leads to a content', async () => {
   for (const route of [
     'velnora/newbie/vosk-setup',

@@ -66,6 +66,14 @@ export const tools: Tool[] = [
     MediaBGColor: 'f4b49a',
   },
   {
+    Title: 'Sleep audit',
+    Description: 'Eight questions, and what is worth a change.',
+    Alias: 'checklist',
+    URL: 'program/velnora/tools/sleep-audit/start',
+    Type: 2,
+    MediaBGColor: '7ccfc4',
+  },
+  {
     Title: 'Worry safe',
     Description: 'Lock a worry away until you have time for it.',
     Alias: 'lock',

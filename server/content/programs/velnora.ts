@@ -14,6 +14,7 @@ import { activitiesOf } from '../../programs/today.ts';
 import { answersTo } from '../../quizzes.ts';
 import type { Call } from '../../routing.ts';
 import { coachSteps } from '../coach.ts';
+import { sleepAudit } from '../sleep-audit.ts';
 import { sounds, tracks } from '../tracks.ts';
 import { worrySafe } from '../worry-safe.ts';
 
@@ -197,6 +198,11 @@ export default program({
             ...worrySafe,
             complete('It is safe there', 'You need not keep it in mind any more. We remind you when the time has come.'),
           ],
+        },
+        {
+          Alias: 'sleep-audit',
+          MajorTitle: 'Your sleep audit',
+          contents: [...sleepAudit, complete('One thing at a time', 'Change one thing tonight, and keep it for a week. Then take the next.')],
         },
         {
           Alias: 'coach',

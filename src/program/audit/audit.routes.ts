@@ -1,10 +1,12 @@
 import { Routes } from '@angular/router';
 import { family } from '../family';
-import { PlaceholderPage } from '../placeholder-page';
 
 export const AuditRoutes: Routes = [
   family('tool/audit', [
-    { path: ':sectionId', component: PlaceholderPage }, // AuditSectionComponent
-    { path: ':sectionId/:categoryId', component: PlaceholderPage }, // AuditCategoryComponent
+    { path: ':sectionId', loadComponent: () => import('./audit-section.component').then((file) => file.AuditSectionComponent) },
+    {
+      path: ':sectionId/:categoryId',
+      loadComponent: () => import('./audit-category.component').then((file) => file.AuditCategoryComponent),
+    },
   ]),
 ];
