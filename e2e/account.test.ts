@@ -74,6 +74,8 @@ test('a person of two organisations chooses one', async ({ page }) => {
   expect((await login).postDataJSON()).toMatchObject({ CID: 3, Password: digestPassword('two-jobs-one-bed') });
   await page.clock.runFor(4000);
   await expectRoute(page, '/home');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.clock.runFor(1000);
   await tap(page, 'Goals');
   await expectRoute(page, '/challenges');
 });

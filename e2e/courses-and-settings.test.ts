@@ -20,6 +20,7 @@ test('somebody finds and finishes a lesson, begins a course, changes their setti
   await expect(lesson).toContainText('Retake lesson');
   await lesson.click();
   await expectRoute(page, /^\/program\/light\/light\/jet-lag\//);
+  await expect(page.getByRole('heading', { name: 'Your body travels by ship' })).toBeVisible();
 
   await openLink(page, 'courses');
   await page.getByRole('button', { name: 'Working nights' }).click();

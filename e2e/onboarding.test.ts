@@ -83,7 +83,7 @@ test('somebody new goes from hello to home', async ({ page }) => {
 test('a reassessment asks only what may have changed', async ({ page }) => {
   const sent = await watch(page);
   const coach = new Conversation(page);
-  await startAs(page, 'ivo@steadfast.example');
+  await startAs(page, 'omar@steadfast.example');
   await expectRoute(page, '/home');
   await openLink(page, 'onboard/reassessment');
   await coach.send();

@@ -69,6 +69,17 @@ export const people: SamplePerson[] = [
     points: 640,
   },
   {
+    name: 'Omar Reid',
+    email: 'omar@steadfast.example',
+    password: 'good-morning',
+    region: 'AU',
+    organisation: 'steadfast',
+    opens: 'home, when the next assessment is due',
+    record: { ...onboarded, ProgramDay: 29 },
+    profile: { ...sleeper, Gender: 1, Weight: 88, Height: 179 },
+    points: 210,
+  },
+  {
     name: 'Mei Tanaka',
     email: 'mei@lantern.example',
     password: 'starts-on-monday',

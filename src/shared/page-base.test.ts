@@ -15,6 +15,7 @@ class AnyPage extends PageBase {
   override later = super.later;
   override busy = super.busy;
   override whileOpen = super.whileOpen;
+  override navigate = super.navigate;
 }
 
 describe('PageBase', () => {
@@ -25,7 +26,7 @@ describe('PageBase', () => {
   beforeEach(async () => {
     vi.spyOn(console, 'log').mockReturnValue();
     const pages = ['one', 'two'].map((path) => ({ path, component: AnyPage }));
-    TestBed.configureTestingModule({ providers: provideApp([...pages, { path: 'first', redirectTo: 'one' }]) });
+    TestBed.configureTestingModule({ providers: provideApp([...pages, { path: 'slow', loadComponent: async () => AnyPage }, { path: 'first', redirectTo: 'one' }]) });
     router = TestBed.inject(Router);
     context = TestBed.inject(ContextService);
     harness = await RouterTestingHarness.create();
@@ -42,6 +43,15 @@ describe('PageBase', () => {
     await settle();
     expect(router.url).toBe('/two?from=one#here');
     expect(context.isDisableNavigation()).toBe(false);
+  });
+
+  it('replaces no other page that is on its way', async () => {
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    const leaving = router.navigateByUrl('/slow');
+    await Promise.resolve();
+    page.navigate('/two');
+    await leaving;
+    expect(router.url).toBe('/slow');
   });
 
   it('comes back when the address that it made way for leads to itself', async () => {

@@ -123,6 +123,7 @@ export abstract class PageLife implements OnDestroy {
 
   onTransitionComplete(route: string, extras?: NavigationBehaviorOptions): void {
     this.ContextService.setPanelMoving(false);
+    if (this.isBeingLeft()) return;
     const here = this.router.url;
     void this.router.navigateByUrl(route, extras).then(() => {
       if (this.isOpen && this.router.url === here) this.comeBack();
@@ -179,9 +180,9 @@ export abstract class PageLife implements OnDestroy {
     return this.router.url;
   }
 
-  /** Opens an address as it stands, query and fragment included. */
+  /** Opens an address as it stands, query and fragment included, unless somebody has gone elsewhere already. */
   protected navigate(address: string, extras?: NavigationBehaviorOptions): void {
-    void this.router.navigateByUrl(address, extras);
+    if (!this.isBeingLeft()) void this.router.navigateByUrl(address, extras);
   }
 
   onClickRequestInfo(alias: string): void {
@@ -190,6 +191,13 @@ export abstract class PageLife implements OnDestroy {
 
   isPlatformMobile(): boolean {
     return this.ContextService.isPlatformMobile();
+  }
+
+  /** Whether another address is being opened, whose page may still have to load. */
+  private isBeingLeft(): boolean {
+    const navigation = this.router.currentNavigation();
+    if (!navigation) return false;
+    return !samePlace(this.router.serializeUrl(navigation.finalUrl ?? navigation.extractedUrl), this.router.url);
   }
 
   /** Shows the page again that has made way for an address which leads to itself. */
