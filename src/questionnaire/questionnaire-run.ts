@@ -59,10 +59,11 @@ export abstract class QuestionnaireRun extends AssessmentResults {
     this.$nextQuestion.emit(this.QuestionId);
   }
 
-  /** Lets the person see their answer marked. Whoever goes on by hand meanwhile goes on once. */
+  /** Lets the person see their answer marked. Whoever goes on or back by hand meanwhile stays where that led them. */
   requestNextQuestionSoon(): void {
+    const answered = this.CurrentQuestion;
     clearTimeout(this.soon);
-    this.soon = setTimeout(() => this.requestNextQuestion(), ANSWER_TIME);
+    this.soon = setTimeout(() => answered === this.CurrentQuestion && this.requestNextQuestion(), ANSWER_TIME);
   }
 
   requestPrevQuestion(): void {
@@ -70,14 +71,6 @@ export abstract class QuestionnaireRun extends AssessmentResults {
   }
 
   // Steps and sections
-
-  getQuestionnaireStepByRoute(section: string): number {
-    return this.QuestionnaireSteps.findIndex(({ Alias }) => Alias === section);
-  }
-
-  checkRouteExists(section: string): boolean {
-    return this.getQuestionnaireStepByRoute(section) >= 0;
-  }
 
   /** The section of a slug, whether it is a step of this run or only sent with it. */
   getNestedQuestion(section: string): QuestionnaireSection | undefined {
@@ -141,10 +134,6 @@ export abstract class QuestionnaireRun extends AssessmentResults {
 
   isUserFirstTime(): boolean {
     return this.UserFirstTime;
-  }
-
-  isClosureActive(): boolean {
-    return this.bClosure;
   }
 
   /** A sleep tracker counts the person's nights, so they are not asked for them. */

@@ -118,6 +118,22 @@ describe('QuestionnaireService', () => {
     expect(answer('account', 'industry')).toBe('');
   });
 
+  it('goes on soon after an answer, unless the person has gone back meanwhile', () => {
+    vi.useFakeTimers();
+    start(LITE);
+    const next = vi.fn();
+    service.$nextQuestion.subscribe(next);
+    service.CurrentQuestion = question('account', 'email');
+    service.requestNextQuestionSoon();
+    service.CurrentQuestion = question('account', 'name');
+    vi.runAllTimers();
+    expect(next).not.toHaveBeenCalled();
+    service.requestNextQuestionSoon();
+    vi.runAllTimers();
+    expect(next).toHaveBeenCalledOnce();
+    vi.useRealTimers();
+  });
+
   it('sends nothing while an answer is missing, and never asks for what is not on the screen', async () => {
     start({ ...SHIFTS, WorkPatternDetail: 1 }, { ...KNOWN, ShiftWorker: undefined });
     answerAll();

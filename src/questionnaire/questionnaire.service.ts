@@ -10,14 +10,14 @@ import { QuestionnaireErrors } from './models/questionnaire-errors';
 import { QuestionnaireSection } from './models/questionnaire-section';
 import { QuestionnaireSession } from './models/questionnaire-session';
 import { QuestionnaireFigures } from './questionnaire-figures';
-import { createAfterBed, createInBed } from './questions/night';
-import { createAccount, createCompanyInformation, createYou } from './questions/person';
+import { createAfterBedQuestions, createInBedQuestions } from './questions/night';
+import { createAccountQuestions, createCompanyInformationQuestions, createYouQuestions } from './questions/person';
 import {
-  createBeforeBed,
-  createEnvironment,
-  createHabits,
-  createSAD,
-  createSleepReset,
+  createBeforeBedQuestions,
+  createEnvironmentQuestions,
+  createHabitsQuestions,
+  createSADQuestions,
+  createSleepResetQuestions,
 } from './questions/same-for-everybody';
 
 const { Questions } = AppConstants;
@@ -39,11 +39,11 @@ export class QuestionnaireService extends QuestionnaireFigures {
   /** Starts a run with what is known of the person. */
   init(): void {
     const { FirstTime, FTProvider } = this.ContextService.user!;
-    const { MeasurementMetric = 0, WeightMetric = 0, WearableValid } = this.profile;
+    const { Age, MeasurementMetric = 0, WeightMetric = 0, WearableValid } = this.profile;
     this.UserFirstTime = FirstTime;
     this.Errors = new QuestionnaireErrors();
     const { CID } = this.installation;
-    this.Model = Object.assign(new QuestionnaireSession(), { CID, FTProvider, MeasurementMetric, WeightMetric });
+    this.Model = Object.assign(new QuestionnaireSession(), { CID, FTProvider, Age, MeasurementMetric, WeightMetric });
     if (WearableValid) this.takeNight();
     this.createSections();
     this.QuestionnaireSteps = this.chooseSteps();
@@ -138,20 +138,20 @@ export class QuestionnaireService extends QuestionnaireFigures {
   private createSections(): void {
     const session = this.Model;
     const lite = this.isQuestionnaireLite();
-    session.You = createYou(this);
+    session.You = createYouQuestions(this);
     if (this.profile.Gender !== undefined) this.calculateMetricsDefaults();
-    session.BeforeBed = createBeforeBed();
-    session.InBed = createInBed(this);
-    session.AfterBed = createAfterBed(this);
-    session.Habits = createHabits(this.installation.AskTip, lite);
+    session.BeforeBed = createBeforeBedQuestions();
+    session.InBed = createInBedQuestions(this);
+    session.AfterBed = createAfterBedQuestions(this);
+    session.Habits = createHabitsQuestions(this.installation.AskTip, lite);
     if (lite) {
-      session.Account = createAccount(this);
+      session.Account = createAccountQuestions(this);
     } else {
-      session.CompanyInformation = createCompanyInformation(this);
-      session.SAD = createSAD();
-      session.Environment = createEnvironment();
+      session.CompanyInformation = createCompanyInformationQuestions(this);
+      session.SAD = createSADQuestions();
+      session.Environment = createEnvironmentQuestions();
     }
-    if (this.bClosure) session.SleepReset = createSleepReset();
+    if (this.bClosure) session.SleepReset = createSleepResetQuestions();
   }
 
   /** Somebody who comes back is not asked for their work again; what is known of it is sent all the same. */

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { UserData } from '../../core/models/user-data';
+import { DialogsService } from '../../core/services/dialogs.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { StatusBarService } from '../../core/services/status-bar.service';
 import { PageBase } from '../../shared/page-base';
@@ -18,6 +19,7 @@ const CONNECTED_TIME = 500;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireOnboardingComponent extends PageBase {
+  private readonly DialogsService = inject(DialogsService);
   private readonly InAppBrowserService = inject(InAppBrowserService);
   private readonly StatusBarService = inject(StatusBarService);
 
@@ -67,7 +69,7 @@ export class QuestionnaireOnboardingComponent extends PageBase {
       this.track(TrackEvents.WEARABLE_START, TrackActions.CLICK);
       await this.whileOpen(this.visit(reply.Data));
     } else {
-      this.ContextService.setError('Failed to connect wearable');
+      void this.DialogsService.alert('Failed to connect wearable');
     }
     const connected = reply.Succeeded && (await this.checkWearable());
     this.ContextService.ConnectingWearable = false;

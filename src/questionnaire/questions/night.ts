@@ -18,7 +18,7 @@ const BED_TIME = '10:30PM';
 const GET_UP_TIME = '7:30AM';
 const CLOCK_TIME = /^(0?[1-9]|1[0-2]):[0-5]\d[ap]m$/i;
 
-export function createInBed(run: QuestionnaireRun): QuestionnaireSection {
+export function createInBedQuestions(run: QuestionnaireRun): QuestionnaireSection {
   const { TimeService: times, profile } = run;
   const section = Questions.InBed;
   const Visible = !run.isWearableActive();
@@ -40,7 +40,7 @@ export function createInBed(run: QuestionnaireRun): QuestionnaireSection {
   ]);
 }
 
-export function createAfterBed(run: QuestionnaireRun): QuestionnaireSection {
+export function createAfterBedQuestions(run: QuestionnaireRun): QuestionnaireSection {
   const { TimeService: times, profile } = run;
   const section = Questions.AfterBed;
   const Visible = !run.isWearableActive();

@@ -13,7 +13,7 @@ import { GENDERS, NO_YES, YES_NO } from './scales';
 const { Account, CompanyInformation, Questions, You } = AppConstants;
 const { COVER, DOB, EMAIL, NUMBER, TEXT } = ChatInputTypes;
 
-export function createYou(run: QuestionnaireRun): QuestionnaireSection {
+export function createYouQuestions(run: QuestionnaireRun): QuestionnaireSection {
   const { ClincalService: body, Model: session, profile } = run;
   const section = Questions.You;
   const { Gender, Height, Weight } = profile;
@@ -40,7 +40,7 @@ function askBirthday({ profile, TimeService }: QuestionnaireRun): QuestionField 
   return question(Questions.You, You.DOB, DOB, { FieldData, Visible: !(Year && Month && Date) });
 }
 
-export function createCompanyInformation(run: QuestionnaireRun): QuestionnaireSection {
+export function createCompanyInformationQuestions(run: QuestionnaireRun): QuestionnaireSection {
   const { installation } = run;
   const section = Questions.CompanyInformation;
   // Somebody new is asked; the others have told it before.
@@ -69,7 +69,7 @@ export function createCompanyInformation(run: QuestionnaireRun): QuestionnaireSe
   ]);
 }
 
-export function createAccount({ installation: { Departments } }: QuestionnaireRun): QuestionnaireSection {
+export function createAccountQuestions({ installation: { Departments } }: QuestionnaireRun): QuestionnaireSection {
   const section = Questions.Account;
   return createSection(section, 'About you...', 'account', [
     question(section, 'cover', COVER),

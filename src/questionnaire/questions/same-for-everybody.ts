@@ -14,25 +14,25 @@ const { COVER, SLIDER, TEXTAREA } = ChatInputTypes;
 export const LAST_MONTH = 'Over the last 30 days…';
 const TYPE_HERE = { Placeholder: 'Type here...' };
 
-export function createBeforeBed(): QuestionnaireSection {
+export function createBeforeBedQuestions(): QuestionnaireSection {
   const questions = ['think-of-sleep', 'afraid-of-disturbed-sleep', 'sleeping-pills'];
   return createSection(Questions.BeforeBed, LAST_MONTH, 'before-bed', choices(Questions.BeforeBed, FREQUENCY, questions));
 }
 
 /** Stress, anxiety and depression. */
-export function createSAD(): QuestionnaireSection {
+export function createSADQuestions(): QuestionnaireSection {
   const questions = ['nervous', 'worry', 'disinterest', 'depressed', 'mind-racing'];
   return createSection(Questions.SAD, LAST_MONTH, 'mental-health', choices(Questions.SAD, DAYS, questions));
 }
 
-export function createEnvironment(): QuestionnaireSection {
+export function createEnvironmentQuestions(): QuestionnaireSection {
   const questions = ['light', 'noise', 'temperature', 'uncomfortable', 'children'];
   const structure = choices(Questions.Environment, NIGHTLY, questions);
   return createSection(Questions.Environment, 'My sleep is disrupted by...', 'bedroom', structure);
 }
 
 /** The short questionnaire has no section on the bedroom, so it asks about children here. */
-export function createHabits(withTip: boolean, withChildren: boolean): QuestionnaireSection {
+export function createHabitsQuestions(withTip: boolean, withChildren: boolean): QuestionnaireSection {
   const section = Questions.Habits;
   return createSection(section, 'How often do you...', 'habits', [
     choice(section, 'coffee', NIGHTLY),
@@ -53,7 +53,7 @@ export function createHabits(withTip: boolean, withChildren: boolean): Questionn
 }
 
 /** How tiredness affects work. No questionnaire asks for it at present. */
-export function createWorkLife(): QuestionnaireSection {
+export function createWorkLifeQuestions(): QuestionnaireSection {
   const questions = [
     ...['mistakes-at-work', 'time-off-work', 'accident'],
     ...['nod-off-work', 'tired-to-concentrate', 'tired-enjoy-work'],
@@ -62,7 +62,7 @@ export function createWorkLife(): QuestionnaireSection {
 }
 
 /** What the person thinks of the program that ends with this questionnaire. */
-export function createSleepReset(): QuestionnaireSection {
+export function createSleepResetQuestions(): QuestionnaireSection {
   const section = Questions.SleepReset;
   return createSection(section, 'Over the program...', 'sleep-reset', [
     question(section, 'cover', COVER),
