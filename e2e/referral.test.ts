@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { expectRoute, openLink, startAs, test } from './app.ts';
+import { expectRoute, startAs, test } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 test('somebody with low spirits asks for a psychologist, and the action plan knows it', async ({ page }) => {
@@ -23,8 +23,11 @@ test('somebody with low spirits asks for a psychologist, and the action plan kno
 
   await page.clock.install();
   await startAs(page, 'hana@nwh.example');
-  await expectRoute(page, '/home');
-  await openLink(page, 'director/mental-health/talk');
+  for (const name of [/High risk.*Mental health/, /^Talk to somebody/]) {
+    const way = page.getByRole('button', { name });
+    await coach.until(way);
+    await way.click();
+  }
   await page.route('**/send-talvio-email', (route) => route.abort(), { times: 1 });
   await consent();
   await coach.hear('Signing up failed. Please try again.');

@@ -45,6 +45,12 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
     .flatMap((director) => trackRecords(call, director));
 }
 
+/** Notes that the person has done what a track asks for. */
+export function completeTrack({ store, account }: Call, id: number): void {
+  const recorded: Recorded = { status: 5, confirmed: true, active: false };
+  store.put(account.uid, kind, id, recorded);
+}
+
 /** The concerns that were found, each with the first way of acting on it, as programs show them. */
 export function planOf(call: Call): { Directors: Record<string, unknown>[] } {
   const found = foundDirectors(call).map((director) => ({ ...record(call, director), Track: programTrack(call, director) }));
@@ -60,8 +66,10 @@ function directorOf(alias: string): DirectorContent {
   return content.find(({ Alias }) => Alias === alias) ?? refuse(unknown);
 }
 
+/** What was found, the high risks first. */
 function foundDirectors(call: Call): DirectorContent[] {
-  return content.filter((director) => isFound(call, director));
+  const found = content.filter((director) => isFound(call, director));
+  return found.sort((one, other) => Number(isHighRisk(call, other)) - Number(isHighRisk(call, one)));
 }
 
 function isFound(call: Call, { found, only, unless }: DirectorContent): boolean {

@@ -45,6 +45,9 @@ test('answers are given back under their alias, also those of conversations', as
     { SA_GP: { FieldValue: 1 }, SA_ADDRESS: { FieldValue: '' } },
     { SA_GP: { FieldValue: 0 }, SA_ADDRESS: { FieldValue: '1 Shore Rd' } },
   ]);
+  // Who asked for a sleep study has done that part of the action plan.
+  const { Data: plan } = await call('GET /au/api/user/directors/sleep-apnoea', undefined, Token);
+  assert.deepEqual(plan.Tracks.map(({ Status }: any) => Status), [5, 0]);
   assert.match((await submit(999, {})).ErrorMessage, /no longer on offer/);
   assert.equal((await submit(53, { SA_GP: {} })).status, 400);
 

@@ -4,22 +4,25 @@ import { programs } from '../programs/catalogue.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, refuse, rest } from '../routing.ts';
+import { completeTrack } from './directors.ts';
 import { finishActions } from './home.ts';
 
-/** What conversations ask, by the ids under which they send it. */
-const conversations: Record<number, string> = { 53: 'sleep-apnoea-screening' };
+/** What conversations ask, by the ids under which they send it, and the track of the action plan that it completes. */
+const conversations: Record<number, { alias: string; track: number }> = { 53: { alias: 'sleep-apnoea-screening', track: 11 } };
 
 /** The answers to quizzes, and the referral that some of them lead to. */
 export const quizzes: Area = {
   routes: [
     mobile(LegacyApiPaths.SUBMIT_QUIZ, (call) => {
       const { account, body, store } = call;
-      const alias = aliasOf(call, body.number('PQCID')) ?? refuse('This quiz is no longer on offer.');
+      const conversation = conversations[body.number('PQCID')];
+      const alias = conversation?.alias ?? aliasOf(call, body.number('PQCID')) ?? refuse('This quiz is no longer on offer.');
       const answers = body.records('Entry').map((entry): [string, string | number] => {
         const { Value } = entry.values;
         return [entry.text('Label', undefined, 100), typeof Value === 'number' ? Value : entry.text('Value', '')];
       });
       keepSubmission(store, account.uid, alias, answers);
+      if (conversation) completeTrack(call, conversation.track);
       finishActions(call, alias);
     }),
     rest('GET', RestApiPaths.GET_SUBMISSION, ({ account, query, store }) =>
@@ -34,7 +37,6 @@ export const quizzes: Area = {
 };
 
 function aliasOf(call: Call, id: number): string | undefined {
-  if (conversations[id]) return conversations[id];
   const contents = programs().flatMap(({ sections }) => sections.flatMap(({ items }) => items.flatMap((item) => item.contents)));
   for (const { Type, config } of contents) {
     if (Type !== 'QUIZ') continue;

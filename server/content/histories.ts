@@ -102,6 +102,14 @@ const histories: Record<string, History> = {
     lessons: { 'sleep-reset': 10 },
     reset: { joined: 20, team: 1 },
   },
+  'jack@nwh.example': {
+    ...usual,
+    assessments: usual.assessments.map((each) => ({ ...each, overall: 61, scores: { ...scores, SleepApnoea: 5 } })),
+  },
+  'hana@nwh.example': {
+    ...usual,
+    assessments: usual.assessments.map((each) => ({ ...each, overall: 55, scores: { ...scores, PHQ4: 9, Anxiety: 5, Depression: 4 } })),
+  },
   'hugo@kestrel.example': { ...usual, reset: { joined: 3, team: 2 } },
   'mei@lantern.example': {
     assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })),

@@ -18,8 +18,8 @@ export function drawPicture(path: string): string {
   const last = folders[folders.length - 1];
   if (folders[0] === 'companies') return drawLogo(last);
   if (folders[0] === 'badges' || folders[0] === 'status-levels') return drawBadge(last, dice);
-  // The icons of lessons and quizzes stand on a night sky, and those of the evening on a dark ground.
-  const isNight = /^(learning|program\/[^/]+|quiz)\/(cover-)?icons\/|^routine-planner\//.test(name);
+  // The icons of lessons, quizzes and plans stand on a night sky, and those of the evening on a dark ground.
+  const isNight = /^(learning|program\/[^/]+|quiz)\/(cover-)?icons\/|^(program-director|routine-planner)\//.test(name);
   if (path.endsWith('.svg')) return drawIcon(last, isNight);
   // The title of something to relax with stands on its picture, and so does that of some courses.
   const isSmall = folders.includes('thumbs') && folders[0] !== 'meditations' && !isCard(folders);

@@ -50,6 +50,7 @@ const meanings: [words: RegExp, icon: string][] = [
   [/attention|concern|risk|high/, 'alert-triangle'],
   [/no-change/, 'equal'],
   [/team|partner|friend/, 'users'],
+  [/talk|talvio/, 'message-circle'],
   [/notification|remind/, 'bell'],
   [/sleep|nap/, 'zzz'],
   [/audio|sound|music|meditation/, 'headphones'],

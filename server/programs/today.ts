@@ -1,17 +1,14 @@
 import { DeepLinks } from '../../src/core/constants/enums.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
-import { today } from '../store.ts';
-import { courses, routeOf, waypoints } from './catalogue.ts';
+import type { Place } from './catalogue.ts';
+import { programs, routeOf, waypoints } from './catalogue.ts';
 import type { Configs } from './configs.ts';
 import type { Person } from './progress.ts';
-import { currentPlace, endingsOf, isVisitedToday } from './progress.ts';
+import { endingsOf, isVisitedToday, stateOf } from './progress.ts';
 
 /** What there is to do on any day, and whether it is done today. */
 export function activitiesOf(person: Person): Configs['PROGRAM_DIRECTOR_DAILY'] {
-  const endings = courses().map((course) => ({ course, ended: endingsOf(person, course) }));
-  const unfinished = endings.find(({ course, ended }) => ended.size > 0 && ended.size < waypoints(course).length);
-  const { course } = unfinished ?? endings.find(({ ended }) => !ended.size) ?? endings[0];
-  const lesson = currentPlace(person, course);
+  const lesson = lessonOf(person);
   return {
     Directors: [
       {
@@ -19,7 +16,7 @@ export function activitiesOf(person: Person): Configs['PROGRAM_DIRECTOR_DAILY'] 
         Alias: 'lesson',
         Title: "Today's lesson",
         Description: lesson.item.MajorTitle,
-        Status: endings.some(({ ended }) => [...ended.values()].some(({ on }) => on === today())) ? 1 : 0,
+        Status: hasLearnt(person) ? 1 : 0,
         ActionURL: routeOf(lesson),
         MediaBGColor: 'd98f7f',
       },
@@ -44,4 +41,20 @@ export function activitiesOf(person: Person): Configs['PROGRAM_DIRECTOR_DAILY'] 
     ],
     CheckinNotification: NotificationChannels.PUSH,
   };
+}
+
+/** A lesson of the library, which leads back when it ends: the first that wasn't finished, or else one for each day. */
+function lessonOf(person: Person): Place {
+  const lessons = programs()
+    .filter(({ library }) => library)
+    .flatMap((program) => waypoints(program).map((point) => ({ program, ...point, content: point.item.contents[0] })));
+  const isOpen = ({ program, ...point }: Place) => stateOf(person, program, point) !== 'finished';
+  return lessons.find(isOpen) ?? lessons[new Date().getDate() % lessons.length];
+}
+
+/** Whether the person was today at a lesson that is finished, of a course or of the library. */
+function hasLearnt(person: Person): boolean {
+  return programs()
+    .filter(({ category, library }) => category || library)
+    .some((program) => [...endingsOf(person, program).keys()].some((key) => isVisitedToday(person, `${program.Alias}/${key}`)));
 }

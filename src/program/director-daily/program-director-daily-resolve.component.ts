@@ -29,7 +29,7 @@ export class ProgramDirectorDailyResolveComponent extends NextUpPage<DailyDirect
     } else this.navigate(`${this.base}summary`);
   }
 
-  protected override open({ Alias, ActionURL }: DailyDirector): void {
+  protected override onSetNextTrack({ Alias, ActionURL }: DailyDirector): void {
     this.ContextService.setBackRoute(`${this.base}resolve/day/${encodeURIComponent(Alias)}`);
     this.leaveProgram(ActionURL, true);
   }
@@ -40,7 +40,7 @@ export class ProgramDirectorDailyResolveComponent extends NextUpPage<DailyDirect
 
   getIcon(): string {
     const { Alias = '', ParentAlias = '' } = this.NextUp ?? {};
-    return this.AssetService.getAssetExSVG(`program-director/${ParentAlias}`, Alias);
+    return this.AssetService.getAssetExSVG(`program-director/${ParentAlias}`, `${Alias}.svg`);
   }
 
   private get base(): string {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProgramContentTypes } from '../../core/constants/enums';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { SharedModule } from '../../shared/shared.module';
+import { backFromPlan } from '../director/next-up-page';
 import { PlanStep, PlanStepsComponent } from '../director/plan-steps/plan-steps.component';
 import { DailyDirector, ProgramDirectorDailyContentConfig } from '../models/director-daily';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -44,7 +45,7 @@ export class ProgramDirectorDailySummaryComponent extends ProgramContentPageBase
     if (day.Directors.length === 0) return super.onNextStep();
     const name = this.ContextService.user?.FirstName ?? '';
     this.NotificationsLocalService.programIncompleteNotification(name, day.CheckinNotification);
-    if (day.Directors.length === 1) return this.openActivity(day.Directors[0]);
+    if (day.Directors.length === 1) return this.onClickDirector(day.Directors[0]);
     if (day.OnboardComplete) return this.navigate(this.getNextStep());
     const next = this.ProgramDirectorDailyService.getNextDirector();
     if (next) next.NextStepActive = true;
@@ -58,16 +59,17 @@ export class ProgramDirectorDailySummaryComponent extends ProgramContentPageBase
 
   override onNextStep(): void {
     const next = this.ProgramDirectorDailyService.getNextDirector();
-    if (next) this.openActivity(next);
+    if (next) this.onClickDirector(next);
     else super.onNextStep();
   }
 
   /** Leads to an activity, from which back leads on in the list. */
-  private openActivity({ Alias, ActionURL }: DailyDirector): void {
+  onClickDirector({ Alias, ActionURL }: DailyDirector): void {
     if (this.ContextService.isPanelMoving()) return;
-    const base = this.ProgramService.getCurrentProgramSectionItemBaseURL();
-    this.ProgramDirectorDailyService.BackPathRemember = this.ContextService.getBackRoute();
-    this.ContextService.setBackRoute(`${base}program-director-daily/resolve/day/${encodeURIComponent(Alias)}`);
+    const base = `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}program-director-daily/`;
+    const days = this.ProgramDirectorDailyService;
+    days.BackPathRemember = backFromPlan(this.ContextService.getBackRoute(), days.BackPathRemember, base);
+    this.ContextService.setBackRoute(`${base}resolve/day/${encodeURIComponent(Alias)}`);
     this.leaveProgram(ActionURL, true);
   }
 }

@@ -4,6 +4,14 @@ import { ProgramContentPageBase } from '../program-content-page-base';
 /** How long the next step is announced before it opens. */
 const ANNOUNCEMENT = 2000;
 
+/**
+ * Where back leads once the plan is through. A back route into the plan itself is left over from a step that nobody came
+ * back from, so the one remembered then still holds.
+ */
+export function backFromPlan(present: string, remembered: string, plan: string): string {
+  return present.startsWith(`${plan}resolve/`) ? remembered : present;
+}
+
 /** Comes between two steps of a plan: it says which one is next, and opens it. */
 @Directive()
 export abstract class NextUpPage<Step extends { Title: string; MediaBGSecondaryColor: string }> extends ProgramContentPageBase {
@@ -29,7 +37,7 @@ export abstract class NextUpPage<Step extends { Title: string; MediaBGSecondaryC
   protected abstract resolve(alias: string): void;
 
   /** Opens a step that was announced. */
-  protected abstract open(step: Step): void;
+  protected abstract onSetNextTrack(step: Step): void;
 
   /** Announces a step and opens it; nothing can be tapped meanwhile. Without one the program goes on. */
   protected async announce(step: Step | undefined): Promise<void> {
@@ -39,6 +47,6 @@ export abstract class NextUpPage<Step extends { Title: string; MediaBGSecondaryC
     this.content.MediaBGSecondaryColor = this.ProgramService.BackgroundTint = step.MediaBGSecondaryColor;
     this.onAnimationIntro();
     await this.busy(() => new Promise<void>((resolve) => this.later(ANNOUNCEMENT, resolve)));
-    this.open(step);
+    this.onSetNextTrack(step);
   }
 }

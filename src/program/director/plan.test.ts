@@ -7,6 +7,7 @@ import { ContextService } from '../../core/services/context.service';
 import { provideApp } from '../../testing/providers';
 import { ProgramDirectorDailyResolveComponent } from '../director-daily/program-director-daily-resolve.component';
 import { ProgramDirectorDailySummaryComponent } from '../director-daily/program-director-daily-summary.component';
+import { ProgramDirectorDailyService } from '../director-daily/program-director-daily.service';
 import { ProgramDirectorContentConfig } from '../models/director';
 import { ProgramDirectorDailyContentConfig } from '../models/director-daily';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -136,7 +137,15 @@ describe('a plan inside a program', () => {
 
   it('opens the first activity that is not done, and comes back to the list from there', async () => {
     const page = await open(ProgramDirectorDailySummaryComponent, activities(1, 0, 0));
+    const expectWay = () => {
+      expect([routes, context.getBackRoute()]).toEqual([['do/2'], `${BASE}program-director-daily/resolve/day/d2`]);
+      expect(TestBed.inject(ProgramDirectorDailyService).BackPathRemember).toBe('home');
+    };
     page.onNextStep();
-    expect([routes, context.getBackRoute()]).toEqual([['do/2'], `${BASE}program-director-daily/resolve/day/d2`]);
+    expectWay();
+    // Somebody who left the activity in another way finds the list by a reminder.
+    routes = [];
+    page.onNextStep();
+    expectWay();
   });
 });

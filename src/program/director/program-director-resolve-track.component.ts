@@ -26,7 +26,7 @@ export class ProgramDirectorResolveTrackComponent extends NextUpPage<ProgramDire
     else void this.announce(plans.getNextDirector());
   }
 
-  protected override open({ Alias }: ProgramDirector): void {
+  protected override onSetNextTrack({ Alias }: ProgramDirector): void {
     this.navigate(`${this.base}track/${encodeURIComponent(Alias)}`);
   }
 
@@ -36,7 +36,7 @@ export class ProgramDirectorResolveTrackComponent extends NextUpPage<ProgramDire
 
   getIcon(): string {
     const { Alias = '', ParentAlias = '' } = this.NextUp ?? {};
-    return this.AssetService.getAssetExSVG(`program-director/${Alias}`, ParentAlias);
+    return this.AssetService.getAssetExSVG(`program-director/${Alias}`, `${ParentAlias}.svg`);
   }
 
   private get base(): string {

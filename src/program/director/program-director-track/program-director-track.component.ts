@@ -7,6 +7,7 @@ import { DirectorTrackItem } from '../../../director/models/director-track-item'
 import { SharedModule } from '../../../shared/shared.module';
 import { ProgramDirector, ProgramDirectorTrack } from '../../models/director';
 import { ProgramContentPageBase } from '../../program-content-page-base';
+import { backFromPlan } from '../next-up-page';
 import { ProgramDirectorService } from '../program-director.service';
 
 const { HOW_IT_WORKS, PROGRAM_OVERVIEW } = AppConstants.DirectorTracksDetail;
@@ -103,7 +104,8 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
   /** Goes to an action of the app, from which back leads on in the plan; without one the plan goes on at once. */
   private follow(alias: string, action: string): void {
     const resolve = `${this.base}resolve/track/${encodeURIComponent(alias)}`;
-    this.ProgramDirectorService.BackPathRemember = this.ContextService.getBackRoute();
+    const plans = this.ProgramDirectorService;
+    plans.BackPathRemember = backFromPlan(this.ContextService.getBackRoute(), plans.BackPathRemember, this.base);
     if (!action) return this.onTransition(true, resolve);
     this.ContextService.setBackRoute(resolve);
     this.leaveProgram(action, true);
