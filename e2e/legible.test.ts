@@ -1,0 +1,49 @@
+import { expect } from '@playwright/test';
+import { openLink, startAs, test } from './app.ts';
+import { findBarriers } from './legible.ts';
+
+/** One page of each kind. A page of a new kind only needs its address here. */
+const pages = [
+  'home',
+  'home/tools',
+  'home/actions',
+  'challenges',
+  'you',
+  'settings',
+  'library',
+  'courses',
+  'courses/detail/mental-master',
+  'director/personalised-program',
+  'director/insomnia',
+  'director/insomnia/mental-master',
+  'manage-wearables',
+  'results/report',
+  'results/detail/insomnia',
+  'questionnaire-intro',
+  'questionnaire/you/start',
+  'onboard/reassessment',
+  'program/daily-habit-hacks/by-day/caffeine',
+  'program/mental-master/mental-master/busy-head',
+];
+
+// High enough to have most of every page in view.
+test.use({ viewport: { width: 390, height: 1800 }, contextOptions: { reducedMotion: 'reduce' } });
+
+for (const hour of ['08', '23']) {
+  test(`everybody can read and use every kind of page at ${hour} o'clock`, async ({ page }) => {
+    test.slow();
+    await page.clock.install({ time: new Date(`2026-03-04T${hour}:10:00+11:00`) });
+    await startAs(page, 'ivo@steadfast.example');
+    const barriers: Record<string, string[]> = {};
+    for (const address of pages) {
+      await openLink(page, address);
+      await page.clock.runFor(2000);
+      await expect(page.locator('velnora-app')).toHaveAttribute('data-route', new RegExp(`^/${address}`));
+      await expect(page.locator('.loader, .start-up')).toHaveCount(0);
+      await page.clock.runFor(2000);
+      const found = await findBarriers(page);
+      if (found.length) barriers[address] = found;
+    }
+    expect(barriers).toEqual({});
+  });
+}
