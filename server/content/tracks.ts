@@ -6,7 +6,7 @@ const track = (Title: string, Alias: string, MediaName: string, MediaBGColor: st
   MediaName,
   MediaBGColor,
   Description,
-  MediaPlacement: '50% 50%',
+  MediaPlacement: '50% 25%',
 });
 
 /** Guided relaxations. Their voices come from `scripts/media/guides.ts`. */
