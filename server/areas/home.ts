@@ -8,6 +8,7 @@ import { tools } from '../content/tools.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
 import { courses } from '../programs/catalogue.ts';
+import { isItemFinished } from '../programs/progress.ts';
 import { overview } from '../programs/records.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
@@ -89,7 +90,8 @@ function toolRecord({ host, store, account }: Call, { external, needs, URL, ...t
 type ActionRecord = Omit<Action, 'suits' | 'quiz'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each. */
-function actionRecords({ store, account }: Call): ActionRecord[] {
+function actionRecords(call: Call): ActionRecord[] {
+  const { store, account } = call;
   return actions
     .map(({ suits, quiz: _, ...action }) => ({
       isFitting: !suits || latestBand(store, account.uid, suits) > 1,
@@ -97,10 +99,18 @@ function actionRecords({ store, account }: Call): ActionRecord[] {
       MediaType: 2,
       MediaPlacement: '50% 50%',
       ...action,
-      ActionStatus: store.get<ActionStatuses>(account.uid, kind, action.AID) ?? ActionStatuses.OPEN,
+      ActionStatus: statusOf(call, action),
     }))
     .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
     .map(({ isFitting: _, ...record }) => record);
+}
+
+/** What became of an action. One that leads into a program is finished with the item there, whichever way led to it. */
+function statusOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>): ActionStatuses {
+  const status = call.store.get<ActionStatuses>(call.account.uid, kind, AID) ?? ActionStatuses.OPEN;
+  const [, item] = /^program\/(.+)\/start$/.exec(ActionURL) ?? [];
+  const isDone = status !== ActionStatuses.DISMISSED && item !== undefined && isItemFinished(call, item);
+  return isDone ? ActionStatuses.CLOSED : status;
 }
 
 function isOpen({ ActionStatus }: ActionRecord): boolean {

@@ -208,7 +208,7 @@ export const measures = {
       {
         title: 'Bedroom makeover',
         text: 'Walk through your bedroom with us and find what disturbs you.',
-        opens: 'courses/detail/bedroom-makeover',
+        opens: 'program/bedroom-makeover/bedroom/makeover/start',
         track: 'Results Bedroom Course',
       },
       sounds,

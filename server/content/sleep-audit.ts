@@ -32,7 +32,7 @@ const matters: Matter[] = [
     suggestions: [
       ['Cover what shines', 'The charger, the router, the television. A piece of black tape is enough.'],
       ['Close the gap at the window', 'Clips or a towel along the rail will do. If not, a soft sleep mask does the same for less.'],
-      ['Walk through your bedroom', 'Five stops and ten minutes. Most of what helps costs nothing.', 'courses/detail/bedroom-makeover'],
+      ['Walk through your bedroom', 'Five stops and ten minutes. Most of what helps costs nothing.', 'program/bedroom-makeover/bedroom/makeover/start'],
     ],
   },
   {
@@ -46,7 +46,7 @@ const matters: Matter[] = [
     suggestions: [
       ['Lay some rain over it', 'An even sound hides the small ones. Keep it low.', 'program/velnora/tools/soothing-sounds/start'],
       ['Try soft ear plugs', 'Roll them thin, and hold them until they fill your ear. Leave one out if you have to hear a child.'],
-      ['Look into the snoring', 'Yours or that of the person beside you: if it stops and starts again, it is worth a look.', 'courses/detail/more-than-snoring'],
+      ['Look into the snoring', 'Yours or that of the person beside you: if it stops and starts again, it is worth a look.', 'program/more-than-snoring/breathing/signs/start'],
     ],
   },
   {
@@ -99,8 +99,8 @@ const matters: Matter[] = [
     picture: 'alarm',
     suggestions: [
       ['Stay within one hour', 'On free days, too. If you are tired, take a short nap after lunch. It costs your clock nothing.'],
-      ['Read about Sunday night', 'Why the week begins with the worst sleep, and how to change that.', 'library/lesson/sunday-night'],
-      ['Get some morning light', 'Ten minutes outside tell your clock that the day has begun.', 'library/lesson/morning-light'],
+      ['Read about Sunday night', 'Why the week begins with the worst sleep, and how to change that.', 'program/worries/worries/sunday-night/start'],
+      ['Get some morning light', 'Ten minutes outside tell your clock that the day has begun.', 'program/light/light/morning-light/start'],
     ],
   },
   {

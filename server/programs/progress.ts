@@ -59,6 +59,11 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   if (isCourse && waypoints(program).every((point) => ended.has(keyOf(point)))) giveBadge(call, courseBadge);
 }
 
+/** Whether a person has finished an item, by its address. */
+export function isItemFinished({ store, account }: Person, item: string): boolean {
+  return store.get<Ending>(account.uid, kind, item)?.how === 'finished';
+}
+
 /** Whether a person was at an item today, by its address. */
 export function isVisitedToday({ store, account }: Person, item: string): boolean {
   return store.get(account.uid, visits, item) === today();
