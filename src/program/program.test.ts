@@ -141,6 +141,30 @@ describe('a program, through the real router', () => {
     await tap('Start', '/program/nights/a/first/more/intro');
   });
 
+  it('leaves an item whose first content cannot be had when what stood before it is done and gone', async () => {
+    await harness.navigateByUrl('/program/nights/a/first/hello/intro');
+    await until('/program/nights/a/first/hello/intro');
+    programs.ProgramSectionItem!.SectionItemsContentData.shift();
+    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 5);
+    await harness.navigateByUrl('/program/nights/a/first/more/intro');
+    await until('/home');
+    expect(calls(GET_PROGRAM_SECTION_ITEM_CONTENT)).toBe(2);
+  });
+
+  it('goes on loading what the address names when another content of that name fails late', async () => {
+    await harness.navigateByUrl('/program/nights/a/second/hello/intro');
+    await until('/program/nights/a/second/hello/intro');
+    let refuse!: (reply: ApiResponse) => void;
+    vi.spyOn(programs, 'GetProgramSectionItemContent').mockReturnValueOnce(new Promise((resolve) => (refuse = resolve)));
+    await harness.navigateByUrl('/program/nights/a/first/hello/intro');
+    await settle();
+    await harness.navigateByUrl('/program/nights/b/first/hello/tip');
+    refuse(genericFailure());
+    await until('/program/nights/b/first/hello/tip');
+    await vi.waitFor(() => expect(shown.at(-1)).toBe('first b hello'));
+    expect(context.ErrorReport).toBe('');
+  });
+
   it.each([
     ['a section that is not there', 'gone/first/hello/intro', '/program/nights/a/first/more/intro'],
     ['a content that is not there', 'a/first/gone/intro', '/program/nights/a/first/hello/intro'],

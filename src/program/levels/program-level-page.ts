@@ -42,11 +42,11 @@ export abstract class ProgramLevelPage extends PageLife implements OnInit {
 
   /** Fetches the level. By the time of the reply the address may name something else, which is then loaded instead. */
   protected async fetchLevel(request: Promise<ApiResponse>, loaded: () => void, failed: (reply: ApiResponse) => void): Promise<void> {
-    const alias = this.alias();
+    const place = this.place();
     this.loading = true;
     const reply = await this.whileOpen(request);
     this.loading = false;
-    if (this.alias() !== alias || (reply.Succeeded && !this.isActive())) this.check();
+    if (this.place() !== place || (reply.Succeeded && !this.isActive())) this.check();
     else if (reply.Succeeded) loaded();
     else failed(reply);
   }
@@ -59,6 +59,11 @@ export abstract class ProgramLevelPage extends PageLife implements OnInit {
   protected async leaveWith(message: string, route: string): Promise<void> {
     await this.router.navigateByUrl(route);
     this.ContextService.ErrorReport = message;
+  }
+
+  /** The address down to this level; names repeat below different ones. */
+  private place(): string {
+    return this.route.snapshot.pathFromRoot.flatMap(({ url }) => url).join('/');
   }
 
   private alias(): string {

@@ -51,7 +51,8 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
 
   /** Goes back to the item's first content; when that is the one that failed, it would fail for ever. */
   private onFailed(content: SectionItemContent, reply: ApiResponse): void {
-    void this.leaveWith(reply.ErrorMessage, content.ProgramOrder === 1 ? 'home' : this.routeOfItem());
+    const isFirst = content === this.ProgramService.ProgramSectionItem!.SectionItemsContentData[0];
+    void this.leaveWith(reply.ErrorMessage, isFirst ? 'home' : this.routeOfItem());
   }
 
   private routeOfItem(): string {
