@@ -208,8 +208,7 @@ export const actions: Action[] = [
     ButtonLabel: 'Begin',
     MediaName: 'checklist',
     MediaBGColor: '27357f',
-    Weight: 1,
-    suits: 'Environment',
+    Weight: 2,
   },
   {
     AID: 16,
