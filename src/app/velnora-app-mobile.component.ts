@@ -2,6 +2,7 @@ import { A11yModule } from '@angular/cdk/a11y';
 import { Dialog } from '@angular/cdk/dialog';
 import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit } from '@angular/core';
 import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
+import dayjs from 'dayjs';
 import { ApiSession } from '../core/api/api-session';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
@@ -150,12 +151,13 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
 
   /** Tells the pages when somebody comes back to the app on another day. */
   private listenToDays(): void {
-    let day = new Date().toDateString();
+    let day = dayjs().startOf('day');
     const onReturn = () => {
-      const today = new Date().toDateString();
-      if (document.hidden || today === day) return;
+      const today = dayjs().startOf('day');
+      const days = today.diff(day, 'day');
+      if (document.hidden || !days) return;
       day = today;
-      this.ContextService.beginDay();
+      this.ContextService.beginDay(days);
     };
     document.addEventListener('visibilitychange', this.redrawn(onReturn));
   }

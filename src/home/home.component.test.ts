@@ -41,6 +41,16 @@ describe('HomeComponent', () => {
     return fixture;
   }
 
+  it('asks after the goal on the day after the first one, when it stayed open over night', async () => {
+    vi.spyOn(context, 'GetUserHomeScreen').mockResolvedValue(reply({ ...EMPTY, Goal: { Prompt: 'did you?', Notification: 1 } }));
+    Object.assign(context.user!, { ProgramDay: 1, DailyLogComplete: true });
+    const { componentInstance: home } = await open();
+    expect(home.isGoalLoggingNeeded()).toBe(false);
+    context.beginDay();
+    await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
+    expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2);
+  });
+
   it.each([
     ['a visitor', () => (context.user = null), 'account/landing'],
     ['somebody at high risk', () => (context.ForceHighRisk = true), 'onboard/high-risk-mode'],

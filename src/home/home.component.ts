@@ -51,6 +51,7 @@ export class HomeComponent extends HomeView {
   override ngOnInit(): void {
     super.ngOnInit();
     this.enter();
+    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.enter()));
   }
 
   override ngOnDestroy(): void {

@@ -70,7 +70,11 @@ export function createReminders() {
   };
 
   const show = (reminder: Reminder) => {
-    const press = (event: string) => () => tell(event, reminder);
+    // Whoever follows one reminder finds no older ones over the page that it opens.
+    const press = (event: string) => () => {
+      for (const remove of cards.values()) remove();
+      tell(event, reminder);
+    };
     cards.get(reminder.id)?.();
     const remove = notice({
       title: reminder.title ?? '',

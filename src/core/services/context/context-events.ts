@@ -100,9 +100,11 @@ export abstract class ContextEvents extends ContextSession {
     this.$requestDayView.emit(true);
   }
 
-  /** What was done yesterday is to be done again: a phone keeps the app open for days. */
-  beginDay(): void {
-    if (this.user) this.user.DailyLogComplete = this.user.SleepDiaryCheckinCompleted = false;
+  /** What was done yesterday is to be done again, and the program goes on by some days: a phone keeps the app open for as long. */
+  beginDay(days = 1): void {
+    const { user } = this;
+    if (user) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = false;
+    if (user?.ProgramDay) user.ProgramDay += days;
     this.$newDay.emit();
   }
 
