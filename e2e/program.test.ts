@@ -47,3 +47,17 @@ test('a film stops when its lesson is left', async ({ page }) => {
   await expectRoute(page, '/home');
   expect(await isPaused()).toBe(true);
 });
+
+test("the day's activities follow one another", async ({ page }) => {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  await startAs(page, 'mei@lantern.example');
+  await openLink(page, 'program/velnora/sleep/check-in/step-3/program-director-daily/summary');
+  await tap("Start now: Today's lesson");
+  for (const step of [2, 3, 4]) {
+    await tap('Next');
+    await expectRoute(page, new RegExp(`/step-${step}/`));
+  }
+  await tap('Done');
+  await expect(page.getByRole('heading', { name: 'Next up: Plan your evening' })).toBeVisible();
+  await expectRoute(page, /^\/program\/velnora\/sleep\/wind-down\//);
+});

@@ -108,6 +108,14 @@ describe('the courses and the library', () => {
     expect(asked).toEqual([['GetProgramSummary', { Program: 'calm', CID: 7 }]]);
   });
 
+  it('follow a link from one course to another', async () => {
+    for (const Alias of ['calm', 'naps']) {
+      answers['GetProgramSummary'] = { Alias, Sections: [] };
+      const page = await open(`courses/detail/${Alias}`, ProgramLandingDetailComponent);
+      await vi.waitFor(() => expect(page.Program?.Alias).toBe(Alias));
+    }
+  });
+
   it('keep the catalogue through a failure, and put the check-in before the days of a plan', async () => {
     const service = TestBed.inject(ProgramLandingService);
     answers['GetPrograms'] = [{ PTID: '4', Programs: [program(1, 1, 0)] }, {}];

@@ -28,10 +28,13 @@ export class LearningItemComponent extends PageBase {
     const { user } = this.ContextService;
     if (!user) this.navigate('account/login');
     else if (user.FirstTime) this.navigate('questionnaire-intro');
-    else void this.load();
+    // The page stays when a link names another lesson.
+    else this.untilLeft(this.route.paramMap.subscribe(() => void this.load()));
   }
 
   async load(): Promise<void> {
+    this.bLoadingLearning = true;
+    this.onTransitionReset();
     await this.fetch(this.LearningService.GetLearningModule(this.route.snapshot.paramMap.get('id') ?? ''));
     this.ContextService.setInstallationCookie();
     this.LearningService.setLearningOriginCookie();

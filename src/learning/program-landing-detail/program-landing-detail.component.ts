@@ -23,10 +23,14 @@ export class ProgramLandingDetailComponent extends ProgramLandingBase {
     super.ngOnInit();
     this.ContextService.setNavigationScreen(true);
     if (!this.ContextService.isUserAuthenticated()) this.RedirectUnauthenticatedUser();
-    else void this.load();
+    // The page stays when a link names another course.
+    else this.untilLeft(this.route.paramMap.subscribe(() => void this.load()));
   }
 
   async load(): Promise<void> {
+    this.bLoadingProgramLanding = true;
+    this.bVideoMedia = false;
+    this.onTransitionReset();
     const alias = this.route.snapshot.paramMap.get('id');
     if (!alias) return this.navigate('courses');
     const program = await this.fetch(this.ProgramLandingService.GetProgramSummary(alias));
