@@ -22,13 +22,14 @@ import { SharedModule } from '../shared/shared.module';
 import { AppOverlays } from './app-overlays';
 import { notificationRoute } from './notification-routes';
 import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
+import { TouchBlockerComponent } from './touch-blocker.component';
 
 /** The root of the app: the current page, everything that may lie over it, and the phone's own events. */
 @Component({
   selector: 'velnora-app',
   templateUrl: './velnora-app-mobile.component.html',
   styleUrl: './velnora-app-mobile.component.css',
-  imports: [RouterOutlet, A11yModule, SharedModule, PanelOverlayComponent],
+  imports: [RouterOutlet, A11yModule, SharedModule, PanelOverlayComponent, TouchBlockerComponent],
   host: {
     class: 'body dark installationMode vosk-app',
     '[class.debug]': 'ContextService.isDebug()',

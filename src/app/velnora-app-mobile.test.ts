@@ -1,8 +1,10 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { HttpTestingController } from '@angular/common/http/testing';
+import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
+import { ContextService } from '../core/services/context.service';
 import { SelectorService } from '../core/services/selector.service';
 import { provideApp } from '../testing/providers';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
@@ -72,4 +74,21 @@ describe('what lies over the pages', () => {
     await TestBed.inject(Router).navigateByUrl('daily-checkin');
     expect([openDialogs.length, picker.mock.calls]).toEqual([0, []]);
   });
+});
+
+it('follows a page that becomes busy as it opens', async () => {
+  @Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
+  class BusyPage implements OnInit {
+    private readonly context = inject(ContextService);
+    ngOnInit(): void {
+      this.context.keepBusy();
+    }
+  }
+  vi.spyOn(console, 'log').mockReturnValue();
+  TestBed.configureTestingModule({ providers: provideApp([{ path: 'busy', component: BusyPage }]) });
+  const root = TestBed.createComponent(VelnoraAppMobileComponent);
+  root.detectChanges();
+  await TestBed.inject(Router).navigateByUrl('busy');
+  root.detectChanges();
+  expect(root.nativeElement.querySelector('.touch-blocker')).not.toBeNull();
 });
