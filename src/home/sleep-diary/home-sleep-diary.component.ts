@@ -50,6 +50,7 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   override ngOnInit(): void {
     super.ngOnInit();
+    if (!this.ContextService.isUserAuthenticated()) return this.RedirectUnauthenticatedUser();
     this.onAnimationIntro();
     void this.open();
     this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));

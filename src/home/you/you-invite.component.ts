@@ -43,6 +43,7 @@ export class YouInviteComponent implements OnDestroy {
 
   bOpen = false;
   submittingInviteForm = false;
+  private endBusy: (() => void) | undefined;
 
   readonly inviteeRelationships = ['spouse', 'child', 'parent', 'friend', 'other'];
   readonly inviteeForm = setupInviteeForm();
@@ -54,14 +55,14 @@ export class YouInviteComponent implements OnDestroy {
 
   ngOnDestroy(): void {
     this.motion.cancel();
-    if (this.bOpen) this.ContextService.setPanelMoving(false);
+    this.endBusy?.();
   }
 
   // Opening and closing
 
   openInviteView(): void {
     if (this.bOpen || this.ContextService.isDisableNavigation()) return;
-    this.ContextService.setPanelMoving(true);
+    this.endBusy = this.ContextService.keepBusy();
     this.track(TrackEvents.INVITE_VIEW_OPEN_CLICK);
     this.bOpen = true;
     this.cdRef.detectChanges();
@@ -72,7 +73,7 @@ export class YouInviteComponent implements OnDestroy {
     this.track(TrackEvents.INVITE_VIEW_CLOSE_CLICK);
     await this.motion.play([this.panel.nativeElement], ABOVE, { duration: 500 });
     this.bOpen = false;
-    this.ContextService.setPanelMoving(false);
+    this.endBusy?.();
   }
 
   onBackButton(): void {
@@ -103,6 +104,7 @@ export class YouInviteComponent implements OnDestroy {
     const invite = this.inviteeForm.getRawValue();
     if (invite.contactMethod === 'email') invite.phone = null;
     this.submittingInviteForm = true;
+    this.ContextService.clearError();
     const reply = await this.ContextService.sendFamilyInvite(invite);
     this.submittingInviteForm = false;
     if (this.life.destroyed) return;
