@@ -6,7 +6,7 @@ import { ProgramContentPageBase } from './program-content-page-base';
   selector: 'program-placeholder-page',
   template: `
     @if (isReady()) {
-      <section class="content-body program-opening" data-placeholder>
+      <section class="content-body one-thing" data-placeholder>
         <h1 class="content-body-item">This page is still on its way</h1>
         <p class="content-body-item">We're taking the time to get it right. There's nothing you need to do here.</p>
       </section>

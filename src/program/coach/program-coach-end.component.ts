@@ -7,7 +7,7 @@ import { ProgramCoachPage } from './program-coach-page';
   selector: 'program-coach-end',
   template: `
     @if (isReady() && ProgramCoach; as coach) {
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <vn-icon class="program-image content-body-item" name="bother.svg" />
         <h1 class="content-body-item">Your concern was...</h1>
         <h2 class="content-body-item">{{ coach.Context }}</h2>

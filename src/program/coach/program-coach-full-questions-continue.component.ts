@@ -7,7 +7,7 @@ import { ProgramCoachPage } from './program-coach-page';
   selector: 'program-coach-full-questions-continue',
   template: `
     @if (isReady()) {
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <vn-icon class="program-image content-body-item" name="pain-somewhat.svg" />
         <h1 class="content-body-item">How are you going so far?</h1>
         <button class="pill quiet content-body-item" type="button" (click)="onClickContinue(false)">I'm done for now</button>

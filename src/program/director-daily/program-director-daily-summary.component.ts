@@ -13,7 +13,7 @@ import { ProgramDirectorDailyService } from './program-director-daily.service';
   selector: 'program-director-daily-summary',
   template: `
     @if (isReady() && Collection) {
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <img class="program-image content-body-item" alt="" [src]="'account-new-onboard-3.png' | getAsset: 'icons'" />
         <h1 class="content-body-item">Today's activities</h1>
         <plan-steps action="Start now" [steps]="Steps" (opened)="onNextStep()" />

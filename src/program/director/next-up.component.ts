@@ -6,7 +6,7 @@ import { SharedModule } from '../../shared/shared.module';
   selector: 'next-up',
   template: `
     @if (title) {
-      <section class="content-body program-opening" role="status">
+      <section class="content-body one-thing" role="status">
         <img class="program-image content-body-item" alt="" [src]="icon" />
         <h1 class="content-body-item">Next up: {{ title }}</h1>
         <span class="spinner content-body-item"></span>

@@ -21,7 +21,7 @@ const DECIDED: Record<string, [icon: string, colours: typeof GREEN]> = {
   selector: 'program-director-summary',
   template: `
     @if (isReady() && Collection; as plan) {
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <img class="program-image content-body-item" alt="" [src]="'account-new-onboard-3.png' | getAsset: 'icons'" />
         <h1 class="content-body-item">Your action plan</h1>
         <plan-steps action="Take action" [steps]="Steps" (opened)="onNextStep()" />

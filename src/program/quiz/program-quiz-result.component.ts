@@ -10,7 +10,7 @@ import { ProgramContentPageBase } from '../program-content-page-base';
   template: `
     @if (isReady() && ProgramQuizResult; as result) {
       @let detail = result.ResultDetail;
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <score-ring
           class="card progress-radial-wrapper content-body-item {{ detail?.ResultClass }}"
           icon="questionnaire-results.svg"

@@ -6,7 +6,7 @@ import { RoutinePlannerPage } from './routine-planner-page';
   selector: 'routine-planner-edit',
   template: `
     @if (isReady()) {
-      <section class="content-body program-opening"><h1 class="content-body-item">Edit</h1></section>
+      <section class="content-body one-thing"><h1 class="content-body-item">Edit</h1></section>
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
@@ -17,7 +17,7 @@ export class RoutinePlannerEditComponent extends RoutinePlannerPage {}
   selector: 'routine-planner-settings',
   template: `
     @if (isReady()) {
-      <section class="content-body program-opening"><h1 class="content-body-item">Settings</h1></section>
+      <section class="content-body one-thing"><h1 class="content-body-item">Settings</h1></section>
     }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,

@@ -11,7 +11,7 @@ import { WorrySafePage } from './worry-safe-page';
   selector: 'worry-safe-close',
   template: `
     @if (isReady() && WorrySafe; as safe) {
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <div class="safe content-body-item">
           <img alt="" [src]="getPicture() | getAsset: 'icons'" />
           @if (isWorrySafeDisplay()) {

@@ -7,7 +7,7 @@ import { WorrySafePage } from './worry-safe-page';
   selector: 'worry-safe-open',
   template: `
     @if (isReady() && WorrySafe; as safe) {
-      <section class="content-body program-opening">
+      <section class="content-body one-thing">
         <button class="safe content-body-item" type="button" aria-label="Open the safe" (click)="onOpen()">
           <img alt="" [src]="getPicture() | getAsset: 'icons'" />
         </button>

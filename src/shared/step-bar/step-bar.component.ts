@@ -9,7 +9,7 @@ import { VnIconComponent } from '../icon/vn-icon.component';
 @Component({
   selector: 'step-bar',
   template: `
-    <div class="actionBar {{ scene }}" [class.away]="isNavigationDisabled()">
+    <div class="actionBar {{ scene }}">
       @if (back) {
         <button class="step-back" type="button" [disabled]="isNavigationDisabled()" (click)="backward.emit()">
           {{ back }}
@@ -21,9 +21,6 @@ import { VnIconComponent } from '../icon/vn-icon.component';
         </button>
       }
     </div>
-  `,
-  styles: `
-    .away { visibility: hidden; }
   `,
   imports: [VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
