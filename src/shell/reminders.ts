@@ -66,7 +66,7 @@ export function createReminders() {
       ...all.filter((reminder) => reminder.due > now),
       ...repeated.map((reminder) => ({ ...reminder, due: nextDue(reminder.trigger, now) })),
     ]);
-    due.forEach((reminder) => show(reminder));
+    due.filter((reminder) => !isOutdated(reminder, due)).forEach((reminder) => show(reminder));
   };
 
   const show = (reminder: Reminder) => {
@@ -169,6 +169,12 @@ function nextDue(trigger: Trigger | undefined, now: number): number {
   next.setHours(hour, minute, second, 0);
   if (next.getTime() <= now) next.setDate(next.getDate() + 1);
   return next.getTime();
+}
+
+/** Whether another one of its kind came on a later day: after some days away, the last day's say enough. */
+function isOutdated({ actions, due }: Scheduled, all: Scheduled[]): boolean {
+  const end = new Date(due).setHours(24, 0, 0, 0);
+  return actions !== undefined && all.some((other) => other.actions === actions && other.due >= end);
 }
 
 /** Shows the reminder outside the page as well, while the person looks elsewhere and has allowed it. */
