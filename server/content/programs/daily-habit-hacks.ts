@@ -18,7 +18,7 @@ export default program({
   Title: 'Daily habit hacks',
   Tags: 'Habits',
   Description: prose(`
-    Good nights are made during the day. Six short lessons on light, coffee, movement, wine and screens: what each of
+    Good nights are made during the day. Seven short lessons on light, coffee, movement, wine and screens: what each of
     them does to your sleep, and the smallest change that is worth making.
 
     Take one a day, or all of them on a slow Sunday.`),

@@ -40,10 +40,13 @@ export const goalSteps: ChatScript<Page> = {
   },
 };
 
-/** Begins with the goals; after a reassessment there are some already. */
+/**
+ * Begins with the goals; after a reassessment there are some already. Who comes from home to choose another goal has
+ * nothing left to finish, and is reminded of nothing.
+ */
 export function handleGoals(page: Page): ChatNext {
   if (page.isAgain()) return 'VOSK_REASSESSMENT_CLOSEOUT';
-  if (areRemindersWanted(page)) {
+  if (areRemindersWanted(page) && !page.ContextService.user?.Onboarded) {
     page.NotificationsLocalService.incompleteSleepGoal(page.User.FirstName, getReminderTime(page));
   }
   page.ContextService.ForceHighRisk = false;
