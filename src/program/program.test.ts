@@ -174,6 +174,15 @@ describe('a program, through the real router', () => {
     await until(end);
   });
 
+  it.each([
+    ['a section', 'a'],
+    ['a content', 'a/first/hello'],
+  ])('leads back from the address of %s alone, which has nothing to show', async (_what, address) => {
+    await harness.navigateByUrl(`/program/nights/${address}`);
+    await vi.waitFor(() => expect(button('Back')).toBeDefined());
+    await tap('Back', '/home');
+  });
+
   it('does not follow the server in a circle', async () => {
     const alert = vi.spyOn(TestBed.inject(DialogsService), 'alert').mockResolvedValue(true);
     vi.spyOn(programs, 'GetProgramCurrentContent').mockResolvedValue(succeeded('program/nights/gone/first/hello/intro'));
