@@ -101,6 +101,11 @@ describe('RoutinePlannerService', () => {
     const next = load({ WindDownTimeFormat: '8:00PM', SelectedActivities: [{ RPAID: 5, TimeValue: 15 }] });
     service.checkReminder();
     expect([next.Notifications, reminder]).toEqual([1, '20:0']);
+    // Another item of the program has a plan of its own.
+    load({ BedTimeFormat: '10:30PM', SelectedActivities: [{ RPAID: 5, TimeValue: 60 }] });
+    service.activitySelection(activity('bath'));
+    expect(reminder).toBe('21:10');
+    service.activitySelection(activity('bath'));
     service.activitySelection(activity('read'));
     expect(reminder).toBe('');
   });

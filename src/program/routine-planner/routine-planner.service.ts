@@ -79,10 +79,11 @@ export class RoutinePlannerService extends ApiService {
 
   private onChange(event: string, entry: SelectedRoutineActivity, add: boolean): void {
     const { Id, Alias, Title, TimeValue } = entry.Activity;
+    this.ContextService.clearError();
     this.track(event, { Item: Id, ItemAlias: Alias, ItemTitle: Title, ItemTime: TimeValue });
     this.calculateTime();
     this.updateActivity(entry, add);
-    if (this.isReminding()) this.onNotificationsChange();
+    this.checkReminder();
   }
 
   private async send(plan: RoutinePlannerContentConfig, entry: SelectedRoutineActivity, add: boolean): Promise<void> {
@@ -131,7 +132,7 @@ export class RoutinePlannerService extends ApiService {
     else if (!Number.isNaN(start)) reminders.scheduleRoutinePlanner(Math.floor(start / 60), start % 60, true);
   }
 
-  /** Has the phone and a plan that was just loaded agree: the phone goes on reminding when the plan is long forgotten. */
+  /** Has the phone remind of this plan, if it reminds at all. A plan that was just loaded doesn't know yet. */
   checkReminder(): void {
     const plan = this.RoutinePlanner;
     if (this.isReminding()) return this.onNotificationsChange();
