@@ -4,6 +4,7 @@ import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit } f
 import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
 import dayjs from 'dayjs';
 import { ApiSession } from '../core/api/api-session';
+import { LocalNotificationIds } from '../core/constants/notification-ids';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { partOfDay } from '../core/dates';
@@ -125,8 +126,11 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     }
     this.open('home');
     const actions = user ? this.LocalStorageService.getStorageByKey(`${StorageKeys.ACTION_LIST}_${user.UID}`, '-') : '-';
-    const route = notificationRoute(Number(details.id), actions);
-    if (route !== null) this.openSoon(route);
+    const id = Number(details.id);
+    const route = notificationRoute(id, actions);
+    // The question about the goal comes every day at its hour, even when the day's check-in was made before.
+    const isAnswered = id === LocalNotificationIds.LOG_GOAL && user?.DailyLogComplete && user.SleepDiaryCheckinCompleted;
+    if (route !== null) this.openSoon(isAnswered ? 'sleep-diary' : route);
   }
 
   handleLogGoal(): void {
