@@ -19,8 +19,9 @@ test('somebody new goes from hello to home', async ({ page }) => {
   const coach = new Conversation(page);
   await page.goto('/');
   await expectRoute(page, '/intro/0');
+  const next = page.getByRole('button', { name: 'Next' });
   await expect(async () => {
-    await page.getByRole('button', { name: 'Next' }).click({ timeout: 500 });
+    if (await next.isVisible()) await next.click({ timeout: 500 });
     await page.clock.runFor(500);
     await expect(page.getByRole('log')).toBeVisible({ timeout: 500 });
   }).toPass();

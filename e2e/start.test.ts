@@ -54,6 +54,12 @@ test.describe('an update of the application', () => {
   test('runs when its signature fits', async ({ page }) => {
     await offer(page, update);
     expect(await page.evaluate('window.updated')).toBe(true);
+    // The pages beside the application belong to the packaged one, so the update brings its own.
+    const parts: string[] = [];
+    page.on('request', (request) => request.url().includes('/chunk-') && parts.push(request.url()));
+    await openLink(page, 'account/landing');
+    await expectRoute(page, '/account/landing');
+    expect(parts).toEqual([]);
   });
 
   test('gives way to the packaged application when its download stalls', async ({ page }) => {

@@ -1,41 +1,33 @@
 import { NgModule } from '@angular/core';
-import { RouterModule, Routes } from '@angular/router';
-import { AccountVoskOnboardingComponent } from '../onboarding/account-vosk-onboarding.component';
-import { AccountExpressMobileComponent } from './account-express-mobile.component';
-import { AccountLandingMobileComponent } from './account-landing-mobile/account-landing-mobile.component';
-import { AccountLoginMobileComponent } from './account-login-mobile/account-login-mobile.component';
-import { AccountLogoutMobileComponent } from './account-logout-mobile.component';
-import { AccountMobileComponent } from './account-mobile.component';
-import { AccountNewUserMobileComponent } from './account-new-user-mobile/account-new-user-mobile.component';
-import { AccountRegisterIntroComponent } from './account-register-intro/account-register-intro.component';
-import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile/account-register-landing-mobile.component';
-import { AccountRegisterMobileComponent } from './account-register-mobile/account-register-mobile.component';
-import { AccountRegisterNoCodeComponent } from './account-register-no-code/account-register-no-code.component';
-import { AccountRegisterStartComponent } from './account-register-start/account-register-start.component';
-import { AccountVerifyIncorrectMobileComponent } from './account-verify-incorrect-mobile/account-verify-incorrect-mobile.component';
-import { AccountVerifyMobileComponent } from './account-verify-mobile/account-verify-mobile.component';
+import { Route, RouterModule, Routes } from '@angular/router';
+
+const loadOnboarding = () =>
+  import('../onboarding/account-vosk-onboarding.component').then((file) => file.AccountVoskOnboardingComponent);
+const account = (page: keyof typeof import('./account-pages')): Route['loadComponent'] => {
+  return () => import('./account-pages').then((file) => file[page]);
+};
 
 /** The account pages inside their frame, and the onboarding conversation beside them. */
 export const AccountRoutes: Routes = [
-  { path: 'onboard', component: AccountVoskOnboardingComponent },
-  { path: 'onboard/:mode', component: AccountVoskOnboardingComponent },
+  { path: 'onboard', loadComponent: loadOnboarding },
+  { path: 'onboard/:mode', loadComponent: loadOnboarding },
   {
     path: 'account',
-    component: AccountMobileComponent,
+    loadComponent: account('AccountMobileComponent'),
     children: [
-      { path: 'landing', component: AccountLandingMobileComponent },
-      { path: 'logout', component: AccountLogoutMobileComponent },
-      { path: 'login/:alias', component: AccountLoginMobileComponent },
-      { path: 'register-intro/:step', component: AccountRegisterIntroComponent },
-      { path: 'register/:step', component: AccountRegisterStartComponent },
-      { path: 'register-new-user', component: AccountNewUserMobileComponent },
-      { path: 'register-landing/:step', component: AccountRegisterLandingMobileComponent },
-      { path: 'register-no-code', component: AccountRegisterNoCodeComponent },
+      { path: 'landing', loadComponent: account('AccountLandingMobileComponent') },
+      { path: 'logout', loadComponent: account('AccountLogoutMobileComponent') },
+      { path: 'login/:alias', loadComponent: account('AccountLoginMobileComponent') },
+      { path: 'register-intro/:step', loadComponent: account('AccountRegisterIntroComponent') },
+      { path: 'register/:step', loadComponent: account('AccountRegisterStartComponent') },
+      { path: 'register-new-user', loadComponent: account('AccountNewUserMobileComponent') },
+      { path: 'register-landing/:step', loadComponent: account('AccountRegisterLandingMobileComponent') },
+      { path: 'register-no-code', loadComponent: account('AccountRegisterNoCodeComponent') },
       { path: 'express/:alias', pathMatch: 'full', redirectTo: 'express/:alias/' }, // the same page, without a token
-      { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
-      { path: 'register/:alias/:step', component: AccountRegisterMobileComponent },
-      { path: 'verify', component: AccountVerifyMobileComponent },
-      { path: 'verify/incorrect', component: AccountVerifyIncorrectMobileComponent },
+      { path: 'express/:alias/:token', loadComponent: account('AccountExpressMobileComponent') },
+      { path: 'register/:alias/:step', loadComponent: account('AccountRegisterMobileComponent') },
+      { path: 'verify', loadComponent: account('AccountVerifyMobileComponent') },
+      { path: 'verify/incorrect', loadComponent: account('AccountVerifyIncorrectMobileComponent') },
       { path: '', pathMatch: 'full', redirectTo: 'landing' },
     ],
   },

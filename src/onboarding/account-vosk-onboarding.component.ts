@@ -3,6 +3,7 @@ import { ChatStepKey } from '../core/constants/chat-steps';
 import { AccountStatuses } from '../core/constants/enums';
 import { ChatPdfData } from '../core/models/chat/chat-display';
 import { User } from '../core/models/user';
+import { ChatScreenComponent } from '../shared/chat/chat-screen.component';
 import { SharedModule } from '../shared/shared.module';
 import { CreateAccountComponent } from './create-account/create-account.component';
 import { Following } from '../shared/chat/chat-script';
@@ -29,7 +30,7 @@ const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps
 @Component({
   selector: 'account-vosk-onboarding',
   templateUrl: './account-vosk-onboarding.component.html',
-  imports: [SharedModule, CreateAccountComponent],
+  imports: [SharedModule, ChatScreenComponent, CreateAccountComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class AccountVoskOnboardingComponent extends OnboardingConversation {

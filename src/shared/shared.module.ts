@@ -4,20 +4,14 @@ import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { provideTranslateService, TranslateLoader } from '@ngx-translate/core';
 import { createTranslateLoader } from '../core/services/translate-config.service';
 import { BabyTrackActionsComponent } from './baby-track-actions/baby-track-actions.component';
-import { ChatScreenComponent } from './chat/chat-screen.component';
 import { RoundUiComponent } from './circular-time-slider/round-ui.component';
 import { AppChartDirective } from './directives/app-chart.directive';
 import { AsksForDirective } from './directives/asks-for.directive';
 import { NgTooltipDirective } from './directives/ng-tooltip.directive';
 import { StepHeadingDirective } from './directives/step-heading.directive';
-import { VnBirthDateComponent } from './form-controls/vn-birth-date.component';
 import { VnCheckboxComponent } from './form-controls/vn-checkbox.component';
-import { VnDurationComponent } from './form-controls/vn-duration.component';
 import { VnIconCheckboxComponent } from './form-controls/vn-icon-checkbox.component';
 import { VnRadioGroupComponent } from './form-controls/vn-radio-group.component';
-import { VnSelectComponent } from './form-controls/vn-select.component';
-import { VnSliderComponent } from './form-controls/vn-slider.component';
-import { VnTimeComponent } from './form-controls/vn-time.component';
 import { GesturePlugin } from './gestures/gesture-plugin';
 import { MobileNavigationComponent } from './mobile-navigation/mobile-navigation.component';
 import { UserNumericKeyboardComponent } from './numeric-keyboard/user-numeric-keyboard.component';
@@ -32,7 +26,8 @@ import { UserHeaderComponent } from './user-header/user-header.component';
 import { VideoAreaComponent } from './video/video-area.component';
 
 /**
- * Everything that a template may want. A shared component stands in this list and itself imports `SharedBasics`.
+ * What templates may want anywhere. A shared component stands in this list and itself imports `SharedBasics`. All of it
+ * comes with the first screen, so pages import the larger ones themselves: `ChatScreenComponent` and `FormControls`.
  * Nothing is provided here: a component that imports the module would get services of its own.
  */
 const shared = [
@@ -41,17 +36,11 @@ const shared = [
   UserHeaderComponent,
   MobileNavigationComponent,
   RoundUiComponent,
-  ChatScreenComponent,
   ProgramMediaFeatureComponent,
   VideoAreaComponent,
   VnCheckboxComponent,
   VnIconCheckboxComponent,
   VnRadioGroupComponent,
-  VnSelectComponent,
-  VnSliderComponent,
-  VnTimeComponent,
-  VnDurationComponent,
-  VnBirthDateComponent,
   UserNumericKeyboardComponent,
   BabyTrackActionsComponent,
   PageStateComponent,

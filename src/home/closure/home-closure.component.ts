@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { GoalLog } from '../../core/models/goal-log';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
+import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { DailyGoalService } from '../daily-goal.service';
 import { closureScript } from './closure-script';
@@ -9,7 +10,7 @@ import { closureScript } from './closure-script';
 @Component({
   selector: 'home-closure',
   template: '<chat-screen [chat]="this" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeClosureComponent extends ChatPageBase {

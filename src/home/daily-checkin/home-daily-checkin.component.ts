@@ -3,6 +3,7 @@ import { GoalLog } from '../../core/models/goal-log';
 import { ordinal } from '../../core/ordinal';
 import { localDay } from '../../core/dates';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
+import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
@@ -15,7 +16,7 @@ import { checkinScript } from './checkin-script';
 @Component({
   selector: 'home-daily-checkin',
   template: '<chat-screen [chat]="this" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {

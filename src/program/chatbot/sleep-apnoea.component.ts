@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
 import { ClincalService } from '../../core/services/clincal.service';
+import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { ProgramQuizService } from '../quiz/program-quiz.service';
 import { ReferralPageBase } from './referral-page-base';
@@ -9,7 +10,7 @@ import { sleepApnoeaScript, TRACK_PAGE } from './sleep-apnoea-script';
 @Component({
   selector: 'program-chatbot-sleep-apnoea',
   template: '<chat-screen [chat]="this" [translated]="false" times="lists" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramChatbotSleepApnoeaComponent extends ReferralPageBase implements OnInit {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
+import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { ProgramDirectorService } from '../director/program-director.service';
 import { ProgramQuizService } from '../quiz/program-quiz.service';
@@ -17,7 +18,7 @@ export interface MemberDetails {
 @Component({
   selector: 'program-chatbot-talvio',
   template: '<chat-screen [chat]="this" [translated]="false" times="lists" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramChatbotTalvioComponent extends ReferralPageBase implements OnInit {

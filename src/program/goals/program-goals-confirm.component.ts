@@ -6,6 +6,7 @@ import { ServerRecord } from '../../core/models/record';
 import { SelectOption } from '../../core/models/select-option';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { readTime } from '../../core/time-text';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { GoalsContentConfig } from '../models/goals';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -23,7 +24,7 @@ const CHECK_IN_TIMES: Record<string, { hour: number; text: string } | null> = {
 @Component({
   selector: 'program-goals-confirm',
   templateUrl: './program-goals-confirm.component.html',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {

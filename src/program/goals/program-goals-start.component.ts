@@ -7,6 +7,7 @@ import { SelectOption } from '../../core/models/select-option';
 import { AssetService } from '../../core/services/asset.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { TimeService } from '../../core/services/time.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { GoalsContentConfig } from '../models/goals';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -25,7 +26,7 @@ const HOURS: Record<number, number> = {
 @Component({
   selector: 'program-goals-start',
   templateUrl: './program-goals-start.component.html',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramGoalsStartComponent extends ProgramContentPageBase {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TimeService } from '../../core/services/time.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { RoutineActivity } from '../models/routine-planner';
 import { RoutinePlannerPage } from './routine-planner-page';
@@ -9,7 +10,7 @@ import { RoutinePlannerPage } from './routine-planner-page';
   selector: 'routine-planner-activity',
   templateUrl: './routine-planner-activity.component.html',
   styleUrl: './routine-planner.css',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoutinePlannerActivityComponent extends RoutinePlannerPage {

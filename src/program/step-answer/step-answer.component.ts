@@ -5,6 +5,7 @@ import { QuestionField } from '../../core/models/question-field';
 import { AssetService } from '../../core/services/asset.service';
 import { ContextService } from '../../core/services/context.service';
 import { TimeService } from '../../core/services/time.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 
 /** What a question needs to have to be answered here. */
@@ -15,7 +16,7 @@ type Step = Pick<QuestionField, 'Title' | 'Type' | 'FieldData' | 'FieldValue' | 
   selector: 'step-answer',
   templateUrl: './step-answer.component.html',
   styleUrl: './step-answer.component.css',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class StepAnswerComponent {

@@ -3,6 +3,7 @@ import { AppConstants } from '../../core/constants/app-constants';
 import { QuestionField } from '../../core/models/question-field';
 import { SelectOption } from '../../core/models/select-option';
 import { ClincalService } from '../../core/services/clincal.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { QuestionnaireService } from '../questionnaire.service';
 
@@ -43,7 +44,7 @@ const MEASURES = {
     </div>
   `,
   styles: ':host { display: grid; gap: var(--space-3); }',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class BodyMeasureComponent {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@
 import { AppConstants } from '../../core/constants/app-constants';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { QuestionField } from '../../core/models/question-field';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { BodyMeasureComponent } from '../body-measure/body-measure.component';
 import { QuestionnaireService } from '../questionnaire.service';
@@ -15,7 +16,7 @@ const { DOB, NUMBER, TIME_DURATION, TIME_PICKER } = ChatInputTypes;
   templateUrl: './questionnaire-section.component.html',
   styleUrl: './questionnaire-section.component.css',
   encapsulation: ViewEncapsulation.None,
-  imports: [SharedModule, BodyMeasureComponent],
+  imports: [SharedModule, FormControls, BodyMeasureComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class QuestionnaireSectionComponent {

@@ -3,6 +3,7 @@ import { WorkOption } from '../../core/models/installation';
 import { SelectOption } from '../../core/models/select-option';
 import { ContextService } from '../../core/services/context.service';
 import { UtilService } from '../../core/services/util.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { ProfileSettings } from '../models/profile-settings';
 import { UserSettings } from '../models/user-settings';
@@ -21,7 +22,7 @@ interface WorkList {
   selector: 'profile-panel',
   templateUrl: './profile-panel.component.html',
   styleUrl: '../panel.css',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProfilePanelComponent {

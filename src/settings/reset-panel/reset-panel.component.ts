@@ -4,6 +4,7 @@ import { SelectOption } from '../../core/models/select-option';
 import { AppNavigatorService } from '../../core/services/app-navigator.service';
 import { ContextService } from '../../core/services/context.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { NotificationSettings } from '../models/notification-settings';
 import { UserSettings } from '../models/user-settings';
@@ -17,7 +18,7 @@ const { PUSH, EMAIL, BOTH, NONE } = NotificationChannels;
   selector: 'reset-panel',
   templateUrl: './reset-panel.component.html',
   styleUrl: '../panel.css',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ResetPanelComponent {

@@ -5,6 +5,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ContextService } from '../../core/services/context.service';
 import { provideApp } from '../../testing/providers';
+import { ChatScreenComponent } from '../chat/chat-screen.component';
 import { SharedModule } from '../shared.module';
 import { ChatPageBase } from './chat-page-base';
 import { ChatScript } from './chat-script';
@@ -20,7 +21,7 @@ const script: ChatScript<AnyChat> = {
 
 @Component({
   template: '<chat-screen [chat]="this" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class AnyChat extends ChatPageBase {

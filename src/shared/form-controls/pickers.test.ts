@@ -9,6 +9,7 @@ import { DeviceService } from '../../core/services/device.service';
 import { TimeService } from '../../core/services/time.service';
 import { provideApp } from '../../testing/providers';
 import { Gesture } from '../gestures/gesture';
+import { FormControls } from '../form-controls/form-controls';
 import { SharedModule } from '../shared.module';
 import { VnSliderComponent } from './vn-slider.component';
 
@@ -19,7 +20,7 @@ import { VnSliderComponent } from './vn-slider.component';
     <vn-duration [(ngModel)]="awake" (ngModelChange)="heard.push(awake.MinutesAsleep)" />
     <vn-birth-date [rows]="true" [(ngModel)]="birth" (partChange)="heard.push($event)" />
   `,
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class Form {

@@ -5,6 +5,7 @@ import { DurationPickerModel } from '../../core/models/duration-picker-model';
 import { SelectOption } from '../../core/models/select-option';
 import { TimePickerModel } from '../../core/models/time-picker-model';
 import { TimeService } from '../../core/services/time.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 
 /** The controls of forms as pages use them. */
@@ -40,7 +41,7 @@ import { SharedModule } from '../../shared/shared.module';
       </div>
     </div>
   `,
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ControlsPage {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScript } from '../../shared/chat/chat-script';
+import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 
 const script: ChatScript<LongChatPage> = {
@@ -17,7 +18,7 @@ const script: ChatScript<LongChatPage> = {
 @Component({
   selector: 'long-chat',
   template: '<chat-screen [chat]="this" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class LongChatPage extends ChatPageBase {

@@ -10,6 +10,7 @@ import {
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScript } from '../../shared/chat/chat-script';
+import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 
 const often = [['Always', 4], ['Mostly', 3], ['Sometimes', 2], ['Not much', 1], ['Never', 0]] as const;
@@ -116,7 +117,7 @@ const script: ChatScript<SampleChatPage> = {
 @Component({
   selector: 'sample-chat',
   template: '<chat-screen [chat]="this" [times]="times" />',
-  imports: [SharedModule],
+  imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SampleChatPage extends ChatPageBase {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConstants } from '../../../core/constants/app-constants';
 import { TimeService } from '../../../core/services/time.service';
+import { FormControls } from '../../../shared/form-controls/form-controls';
 import { SharedModule } from '../../../shared/shared.module';
 import { CheckinPageBase } from '../checkin-page-base';
 
@@ -13,7 +14,7 @@ const advice = 'Please go back and check your data to make sure it is correct.';
   selector: 'checkin-sleep-detail',
   templateUrl: './checkin-sleep-detail.component.html',
   styleUrl: './checkin-sleep-detail.component.css',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class CheckinSleepDetailComponent extends CheckinPageBase {
