@@ -9,6 +9,7 @@ import { ContextService } from '../core/services/context.service';
 import { DialogsService } from '../core/services/dialogs.service';
 import { provideApp } from '../testing/providers';
 import { callSampleProgram, succeeded } from '../testing/sample-program';
+import { SectionItem } from './models/program';
 import { ProgramContentPageBase } from './program-content-page-base';
 import { ProgramRoutes } from './program.routes';
 import { ProgramService } from './program.service';
@@ -181,6 +182,15 @@ describe('a program, through the real router', () => {
     await harness.navigateByUrl(`/program/nights/${address}`);
     await vi.waitFor(() => expect(button('Back')).toBeDefined());
     await tap('Back', '/home');
+  });
+
+  it('leaves an item that has no contents', async () => {
+    vi.spyOn(programs, 'GetProgramSectionItem').mockImplementation(async () => {
+      programs.ProgramSectionItem = new SectionItem();
+      return succeeded(null);
+    });
+    await harness.navigateByUrl('/program/nights/a/first');
+    await until('/home');
   });
 
   it('does not follow the server in a circle', async () => {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/cor
 import { PageLife } from '../../shared/page-life';
 import { ProgramService } from '../program.service';
 
-/** The start of an item: it leads to the item's first content. */
+/** The start of an item: it leads to the item's first content, and back where there is none. */
 @Component({ selector: 'program-section-item-landing', template: '', changeDetection: ChangeDetectionStrategy.Eager })
 export class ProgramSectionItemLandingComponent extends PageLife implements OnInit {
   private readonly ProgramService = inject(ProgramService);
@@ -15,6 +15,7 @@ export class ProgramSectionItemLandingComponent extends PageLife implements OnIn
 
   private openFirst(): void {
     const first = this.ProgramService.ProgramSectionItem?.SectionItemsContentData[0];
-    if (first) this.navigate(this.ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias));
+    const route = first && this.ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias);
+    this.navigate(route ?? this.ContextService.getBackRoute('home'));
   }
 }
