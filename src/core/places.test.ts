@@ -1,7 +1,10 @@
 import { settings } from './settings';
 import { suggestAddresses } from './places';
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 /** Stands in for the service. */
 function stubPlaces(): { choose(address: string): void } {

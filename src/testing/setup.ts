@@ -4,8 +4,9 @@ import 'zone.js/testing';
 // A busy machine takes its time.
 vi.setConfig({ testTimeout: 30_000, hookTimeout: 30_000 });
 
-// Test files share a page, so every test begins on an empty device.
+// Test files share a page, so every test begins on an empty device, without the libraries that others asked for.
 beforeEach(() => {
+  document.head.querySelectorAll('script').forEach((script) => script.remove());
   localStorage.clear();
   sessionStorage.clear();
   for (const cookie of document.cookie.split('; ')) {
