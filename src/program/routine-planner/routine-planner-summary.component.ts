@@ -38,6 +38,8 @@ export class RoutinePlannerSummaryComponent extends RoutinePlannerPage {
   override onReady(): void {
     if (!this.ContextService.isUserAuthenticated()) return this.navigate('platform');
     super.onReady();
+    // The reminder leads here; the bedtime may have moved since it was set.
+    this.RoutinePlannerService.checkReminder();
     this.Accordion = [
       new AccordionSection('Relax', this.WindDownOptions.TOOLS, false),
       new AccordionSection('Routine', this.WindDownOptions.ROUTINE, false),
