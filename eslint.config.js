@@ -2,6 +2,23 @@ import angular from 'angular-eslint';
 import { defineConfig } from 'eslint/config';
 import ts from 'typescript-eslint';
 
+/** The folders of `src`, each of which may use those before it. */
+const FOLDERS = [
+  'core',
+  'shared',
+  'results',
+  'account',
+  'settings',
+  'questionnaire',
+  'library',
+  'director',
+  'program',
+  'courses',
+  'home',
+  'onboarding',
+  'app',
+];
+
 export default defineConfig(
   { ignores: ['dist', 'data', '.angular', 'phone', 'test-results', 'playwright-report'] },
   {
@@ -32,6 +49,23 @@ export default defineConfig(
       ],
     },
   },
+  ...FOLDERS.slice(0, -1).map((folder, place) => ({
+    files: [`src/${folder}/**/*.ts`],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: `^(\\.\\./)+(${FOLDERS.slice(place + 1).join('|')})/`,
+              message: `What ${folder}/ uses stands in a folder before it; see FOLDERS.`,
+            },
+          ],
+        },
+      ],
+    },
+  })),
   {
     files: ['e2e/**/*.test.ts'],
     rules: {

@@ -1,16 +1,12 @@
 import { NgModule } from '@angular/core';
 import { Route, RouterModule, Routes } from '@angular/router';
 
-const loadOnboarding = () =>
-  import('../onboarding/account-vosk-onboarding.component').then((file) => file.AccountVoskOnboardingComponent);
 const account = (page: keyof typeof import('./account-pages')): Route['loadComponent'] => {
   return () => import('./account-pages').then((file) => file[page]);
 };
 
-/** The account pages inside their frame, and the onboarding conversation beside them. */
+/** The account pages inside their frame. */
 export const AccountRoutes: Routes = [
-  { path: 'onboard', loadComponent: loadOnboarding },
-  { path: 'onboard/:mode', loadComponent: loadOnboarding },
   {
     path: 'account',
     loadComponent: account('AccountMobileComponent'),
@@ -33,6 +29,6 @@ export const AccountRoutes: Routes = [
   },
 ];
 
-/** Signing in, registering and the first conversation with the coach. */
+/** Signing in and registering. */
 @NgModule({ imports: [RouterModule.forChild(AccountRoutes)] })
 export class AccountMobileModule {}

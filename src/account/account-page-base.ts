@@ -206,8 +206,8 @@ export abstract class AccountPageBase extends PageBase {
   }
 
   /** Lets some time pass in which nothing else can be done. */
-  protected async pause(milliseconds: number): Promise<void> {
-    await this.busy(() => new Promise<void>((resolve) => this.later(milliseconds, resolve)));
+  protected override async pause(milliseconds: number): Promise<void> {
+    await this.busy(() => super.pause(milliseconds));
   }
 
   /** Shows good news above the page, and lets it be read. */

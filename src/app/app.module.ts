@@ -6,14 +6,15 @@ import { VelnoraDirectorModule } from '../director/velnora-director.module';
 import { HomeModule } from '../home/home.module';
 import { SleepTrackerModule } from '../home/sleep-tracker/sleep-tracker.module';
 import { TestLabModule } from '../home/test-lab/test-lab.module';
-import { LearningModule } from '../learning/learning.module';
-import { ProgramLandingModule } from '../learning/program-landing.module';
+import { LearningModule } from '../library/learning.module';
+import { ProgramLandingModule } from '../courses/program-landing.module';
+import { OnboardingModule } from '../onboarding/onboarding.module';
 import { ProgramModule } from '../program/program.module';
 import { QuestionnaireModule } from '../questionnaire/questionnaire.module';
 import { ResultsModule } from '../results/results.module';
 import { SettingsModule } from '../settings/settings.module';
 import { MobileSharedModule } from '../shared/mobile-shared.module';
-import { provideShared, SharedModule } from '../shared/shared.module';
+import { provideShared } from '../shared/provide-shared';
 import { PlatformMobileComponent } from './platform-mobile.component';
 import { PreloadWhenIdle } from './preload-when-idle';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
@@ -33,8 +34,8 @@ const RootRoutes: Routes = [
 @NgModule({
   imports: [
     BrowserModule,
-    SharedModule,
     AccountMobileModule,
+    OnboardingModule,
     QuestionnaireModule,
     ResultsModule,
     HomeModule,

@@ -19,18 +19,18 @@ import { RouteService } from '../core/services/route.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { UniversalLinksService } from '../core/services/universal-links.service';
 import { ProgramService } from '../program/program.service';
-import { SharedModule } from '../shared/shared.module';
 import { AppOverlays } from './app-overlays';
 import { notificationRoute } from './notification-routes';
 import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
 import { TouchBlockerComponent } from './touch-blocker.component';
+import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
 
 /** The root of the app: the current page, everything that may lie over it, and the phone's own events. */
 @Component({
   selector: 'velnora-app',
   templateUrl: './velnora-app-mobile.component.html',
   styleUrl: './velnora-app-mobile.component.css',
-  imports: [RouterOutlet, A11yModule, SharedModule, PanelOverlayComponent, TouchBlockerComponent],
+  imports: [RouterOutlet, A11yModule, PanelOverlayComponent, PlatformBackgroundComponent, TouchBlockerComponent],
   host: {
     class: 'body dark installationMode vosk-app',
     '[class.debug]': 'ContextService.isDebug()',

@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { ContextService } from '../core/services/context.service';
-import { SelectorService } from '../core/services/selector.service';
+import { SelectorService } from '../shared/wheel-picker/selector.service';
 import { provideApp } from '../testing/providers';
 import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
 

@@ -8,3 +8,9 @@ export function splitName(name: string): { FirstName: string; LastName: string }
   const [FirstName, ...others] = name.trim().split(/\s+/).map(capitalizeFirstLetter);
   return { FirstName, LastName: others.join(' ') };
 }
+
+/** Puts a typed name into the parts that a person has. */
+export function formatName(name: string, user: { FirstName: string; LastName: string; FullName: string }): void {
+  Object.assign(user, splitName(name));
+  user.FullName = `${user.FirstName} ${user.LastName}`;
+}

@@ -1,12 +1,11 @@
 import { ContentCategories } from '../core/constants/enums';
-import { ProgramSummary } from '../program/models/program-summary';
 import { DirectorTrack } from './models/director-track';
 import { SuggestedAction } from './models/suggested-action';
 
 /** What a suggested next step depends on. */
 export interface DirectionSource {
   HighRisk: DirectorTrack[];
-  Programs: ProgramSummary[];
+  Programs: { PID: number; Title: string; Alias: string; StatusComplete: boolean }[];
 }
 
 const SLEEP_APNOEA = 1;

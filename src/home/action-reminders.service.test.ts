@@ -3,7 +3,7 @@ import { ContextService } from '../core/services/context.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { ActionRemindersService } from './action-reminders.service';
-import { HomeAction } from './models/home-action';
+import { HomeAction } from '../director/actions/home-action';
 import { HomeScreen } from './models/home-screen';
 
 const KEY = 'ACTION_LIST_5';

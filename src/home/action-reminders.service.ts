@@ -4,7 +4,7 @@ import { StorageKeys } from '../core/constants/storage-keys';
 import { ContextService } from '../core/services/context.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { ActionReminder, NotificationsLocalService } from '../core/services/notifications-local.service';
-import { HomeAction } from './models/home-action';
+import { HomeAction } from '../director/actions/home-action';
 import { HomeScreen } from './models/home-screen';
 
 const { ACTION_PROMPT, ACTION_PROMPT_MAX } = LocalNotificationIds;

@@ -4,7 +4,7 @@ import { SelectOption } from '../core/models/select-option';
 import { inWeeks } from '../core/ordinal';
 import { Director } from '../director/models/director';
 import { VelnoraDirectorService } from '../director/velnora-director.service';
-import { ActionPageBase } from './action-page-base';
+import { ActionPageBase } from '../director/actions/action-page-base';
 import { HomeScreen } from './models/home-screen';
 
 /** What the home screen holds, and what its layout asks about it. */

@@ -9,7 +9,7 @@ import { ContextService } from '../core/services/context.service';
 import { ProgramService } from '../program/program.service';
 import { provideApp } from '../testing/providers';
 import { HomeComponent } from './home.component';
-import { HomeAction } from './models/home-action';
+import { HomeAction } from '../director/actions/home-action';
 
 const EMPTY = { Actions: [], ActionsComplete: [], Courses: [], HighRisk: [] };
 const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
 import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
@@ -10,14 +11,18 @@ import { StatusBarService } from '../core/services/status-bar.service';
 import { WearableService } from '../core/services/wearable.service';
 import { Director } from '../director/models/director';
 import { ProgramService } from '../program/program.service';
-import { SharedModule } from '../shared/shared.module';
-import { ActionCardComponent } from './action-card/action-card.component';
+import { ActionCardComponent } from '../director/actions/action-card/action-card.component';
 import { ActionRemindersService } from './action-reminders.service';
 import { HomeInviteComponent } from './home-invite/home-invite.component';
 import { HomeView } from './home-view';
-import { HomeAction } from './models/home-action';
+import { HomeAction } from '../director/actions/home-action';
 import { HomeChallenge, HomeScreen } from './models/home-screen';
-import { TabErrorComponent } from './tab-error/tab-error.component';
+import { TabErrorComponent } from '../shared/tab-error/tab-error.component';
+import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
+import { VnIconComponent } from '../shared/icon/vn-icon.component';
+import { GetAssetPipe } from '../shared/pipes/get-asset.pipe';
+import { UserHeaderComponent } from '../shared/user-header/user-header.component';
+import { MobileNavigationComponent } from '../shared/mobile-navigation/mobile-navigation.component';
 
 /** The day of the program from which on the person is led to its closing conversation. */
 const CLOSURE_DAY = 21;
@@ -30,7 +35,17 @@ const JOINED_TIME = 4000;
   selector: 'home-page',
   templateUrl: './home.component.html',
   styleUrl: './home.component.css',
-  imports: [SharedModule, ActionCardComponent, HomeInviteComponent, TabErrorComponent],
+  imports: [
+    ActionCardComponent,
+    GetAssetPipe,
+    HomeInviteComponent,
+    MobileNavigationComponent,
+    NgTemplateOutlet,
+    PlatformBackgroundComponent,
+    TabErrorComponent,
+    UserHeaderComponent,
+    VnIconComponent,
+  ],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeComponent extends HomeView {

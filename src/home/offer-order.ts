@@ -1,4 +1,4 @@
-import { HomeAction } from './models/home-action';
+import { HomeAction } from '../director/actions/home-action';
 
 /**
  * The order in which open actions are offered: light ones first, at random within one weight, and after every three

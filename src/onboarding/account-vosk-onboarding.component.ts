@@ -1,13 +1,33 @@
-import { ChangeDetectionStrategy, Component, ViewChild } from '@angular/core';
-import { ChatStepKey } from '../core/constants/chat-steps';
-import { AccountStatuses } from '../core/constants/enums';
+import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
+import { PartnerSignOnService } from '../account/partner-sign-on.service';
+import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { AccountStatuses, OfferTypes } from '../core/constants/enums';
+import { TrackEvents } from '../core/constants/track-names';
 import { ChatPdfData } from '../core/models/chat/chat-display';
+import { ChatField } from '../core/models/chat/chat-field';
+import { Installation } from '../core/models/installation';
+import { PreflightForm } from '../core/models/preflight-form';
 import { User } from '../core/models/user';
+import { BrazeService } from '../core/services/braze.service';
+import { ClincalService } from '../core/services/clincal.service';
+import { ContextMobileService } from '../core/services/context-mobile.service';
+import { DeviceService } from '../core/services/device.service';
+import { InAppBrowserService } from '../core/services/in-app-browser.service';
+import { LocalStorageService } from '../core/services/local-storage.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { TranslateConfigService } from '../core/services/translate-config.service';
+import { VelnoraDirectorService } from '../director/velnora-director.service';
+import { ProgramGoalsService } from '../program/goals/program-goals.service';
+import { ResultSummaryData } from '../results/models/result-summary-data';
+import { ResultsService } from '../results/results.service';
+import { SettingsService } from '../settings/settings.service';
+import { ChatPageBase } from '../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../shared/chat/chat-screen.component';
+import { Following } from '../shared/chat/chat-script';
 import { SharedModule } from '../shared/shared.module';
 import { CreateAccountComponent } from './create-account/create-account.component';
-import { Following } from '../shared/chat/chat-script';
-import { OnboardingConversation } from './onboarding-conversation';
+import { HighRiskPrompt } from './high-risks';
+import { KeptAnswers } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
 import { onboardingScript } from './onboarding-script';
 import { createIntro, welcomeUser } from './opening';
@@ -19,7 +39,9 @@ import { processActivationCode } from './steps/organisation';
 import { openReport } from './steps/report';
 import { handleResults } from './steps/results';
 import { handleSubmit } from './steps/submission';
+import { getPerson } from './unfinished';
 
+/** The steps whose answers outlast the app, from the first one on that comes after the person's name. */
 const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps)] as ChatStepKey[];
 
 /**
@@ -33,12 +55,42 @@ const KEPT_STEPS = [...Object.keys(companySteps), ...Object.keys(assessmentSteps
   imports: [SharedModule, ChatScreenComponent, CreateAccountComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class AccountVoskOnboardingComponent extends OnboardingConversation {
-  protected override readonly Script = onboardingScript;
-  protected override readonly KeptSteps = KEPT_STEPS;
+export class AccountVoskOnboardingComponent extends ChatPageBase {
+  readonly BrazeService = inject(BrazeService);
+  readonly ClincalService = inject(ClincalService);
+  readonly ContextMobileService = inject(ContextMobileService);
+  readonly DeviceService = inject(DeviceService);
+  readonly InAppBrowserService = inject(InAppBrowserService);
+  readonly KeptAnswers = inject(KeptAnswers);
+  readonly LocalStorageService = inject(LocalStorageService);
+  readonly NotificationsLocalService = inject(NotificationsLocalService);
+  readonly PartnerSignOnService = inject(PartnerSignOnService);
+  readonly ProgramGoalsService = inject(ProgramGoalsService);
+  readonly ResultsService = inject(ResultsService);
+  readonly SettingsService = inject(SettingsService);
+  readonly TranslateConfigService = inject(TranslateConfigService);
+  readonly VelnoraDirectorService = inject(VelnoraDirectorService);
+
+  readonly Script = onboardingScript;
+
+  /** The person that the conversation is with. */
+  User = new PreflightForm();
+  /** One of `OnboardingModes`, or any other last part of the address. */
+  Mode = '';
+  /** The organisations that a code led to, while the person chooses. */
+  Companies: Installation[] = [];
+  /** The high risks among the results, and the one that is spoken of. */
+  HighRisk: HighRiskPrompt[] = [];
+  CurrentHighRisk: HighRiskPrompt | null = null;
+  /** The results before a reassessment. */
+  PreviousQuestionnaire: ResultSummaryData | null = null;
 
   /** The form of the account, while its panel is open. */
   CreateAccount: User | null = null;
+  /** The person has opened the account's panel and has no account yet. */
+  SigningUp = false;
+  /** The terms are accepted. */
+  agree = false;
 
   @ViewChild(CreateAccountComponent) private readonly editor?: CreateAccountComponent;
 
@@ -53,27 +105,68 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
   }
 
   startChat(): void {
-    this.resetChat();
+    this.reset();
     this.Mode = this.route.snapshot.paramMap.get('mode') ?? OnboardingModes.NONE;
     if (!this.isHighRiskMode()) this.VelnoraAssessmentService.Chat = [];
     const next = this.isUserAuthenticated() ? welcomeUser(this) : createIntro(this);
-    if (next instanceof Promise) {
-      if (!this.isHighRiskMode()) this.onReady();
-      // What the steps ask to show while they wait needs a message to stand under, and there was none yet.
-      this.setResponseLoading('One moment...');
-      void this.goOn(next);
-    } else {
-      if (next) this.ask(next);
-      this.onReady();
-    }
+    this.chat.goOn(next);
+    this.onReady();
+    // What the steps ask to show while they wait needs a message to stand under, and there was none yet.
+    if (next instanceof Promise) this.chat.setResponseLoading('One moment...');
   }
 
-  protected override resetChat(): void {
-    super.resetChat();
+  /** Forgets the conversation and everything about its person. */
+  private reset(): void {
+    this.chat.resetChat();
+    this.User = new PreflightForm();
+    this.Mode = OnboardingModes.NONE;
+    this.Companies = [];
+    this.HighRisk = [];
+    this.CurrentHighRisk = null;
+    this.PreviousQuestionnaire = null;
     this.CreateAccount = null;
     this.SigningUp = false;
     this.agree = false;
   }
+
+  // What the conversation is about
+
+  isUserAuthenticated(): boolean {
+    return this.ContextService.isUserAuthenticated();
+  }
+
+  /** Makes the signed-in person the one of the conversation. */
+  takeUser(): void {
+    const { FirstName = '', LastName = '', FullName = '', Email = '' } = this.ContextService.user ?? {};
+    Object.assign(this.User, { FirstName, LastName, FullName, EmailAddress: Email });
+  }
+
+  /** The organisation of the person. */
+  getInstallation(): Installation | null {
+    return this.ContextMobileService.currentInstallation;
+  }
+
+  /** The organisation is an insurer or a rehabilitation provider. */
+  isInstallationOnclaim(): boolean {
+    return this.getInstallation()?.OfferType === OfferTypes.ONCLAIM;
+  }
+
+  isReassessment(): boolean {
+    return this.Mode === OnboardingModes.REASSESSMENT;
+  }
+
+  /** The conversation is about a reassessment, be it asked now or back from another page. */
+  isAgain(): boolean {
+    const { REASSESSMENT, HIGH_RISK_REASSESSMENT, REASSESSED } = OnboardingModes;
+    return [REASSESSMENT, HIGH_RISK_REASSESSMENT, REASSESSED].some((mode) => mode === this.Mode);
+  }
+
+  /** The person comes back from the action plan of a high risk. */
+  isHighRiskMode(): boolean {
+    return this.Mode === OnboardingModes.HIGH_RISK || this.Mode === OnboardingModes.HIGH_RISK_REASSESSMENT;
+  }
+
+  // What the steps leave to the page
 
   /** Goes on with a signed-in person where their account stands. */
   handleUserPathway(): Following {
@@ -94,6 +187,15 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     return handleSubmit(this);
   }
 
+  override onAnswer({ PQFID }: ChatField): void {
+    if (KEPT_STEPS.some((key) => ChatStepIds[key] === PQFID)) this.keepAnswers();
+  }
+
+  private keepAnswers(): void {
+    const { TimeStart } = this.VelnoraAssessmentService.getAssessment();
+    this.KeptAnswers.keep(getPerson(this), KEPT_STEPS, this.chat.Responses, Date.now() - TimeStart.getTime());
+  }
+
   // The account
 
   isCreateAccountView(): boolean {
@@ -108,7 +210,7 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
   /** The panel is gone; whoever has no account yet is asked what to do. */
   onCloseCreateAccountView(): void {
     this.CreateAccount = null;
-    if (this.SigningUp) void this.goOn('CREATE_ACCOUNT_CANCEL');
+    if (this.SigningUp) this.chat.goOn('CREATE_ACCOUNT_CANCEL');
   }
 
   /** The account is made; the answers are its own from now on, also when the page has been left meanwhile. */
@@ -118,8 +220,7 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     if (!this.isOpen) return;
     const next = handleAcccountSuccess(this);
     this.editor?.close();
-    this.renderMessages();
-    void this.goOn(next);
+    this.chat.goOn(next);
   }
 
   onClickLogin(): false {
@@ -161,22 +262,51 @@ export class AccountVoskOnboardingComponent extends OnboardingConversation {
     else this.leave(false, 'account/landing');
   }
 
+  /** Signs out. The answers wait for this person, and the next one finds nothing of theirs. */
+  private async signOut(): Promise<void> {
+    const reply = await this.chat.waitFor('Logging out...', this.ContextService.Logout());
+    if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
+    this.ContextService.setServer('AU');
+    this.ContextMobileService.installation = null;
+    this.reset();
+    this.chat.goOn('VOSK_INTRO');
+  }
+
+  /** A conversation that makes way for the action plan waits for the person to come back. */
   override ngOnDestroy(): void {
     if (this.ContextService.ForceHighRisk) {
-      this.VelnoraAssessmentService.Chat = this.Chat;
-      this.VelnoraAssessmentService.Responses = this.Responses;
+      this.VelnoraAssessmentService.Chat = this.chat.Chat;
+      this.VelnoraAssessmentService.Responses = this.chat.Responses;
     }
     super.ngOnDestroy();
   }
 
-  /** Signs out. The answers wait for this person, and the next one finds nothing of theirs. */
-  private async signOut(): Promise<void> {
-    const reply = await this.waitFor('Logging out...', this.ContextService.Logout());
-    if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
-    this.ContextService.setServer('AU');
-    this.ContextMobileService.installation = null;
-    this.resetChat();
-    this.ask('VOSK_INTRO');
-    this.renderMessages();
+  /** Takes up the conversation that waited; false when there is none. */
+  restoreChat(): boolean {
+    const { Chat, Responses } = this.VelnoraAssessmentService;
+    if (!Chat.length) return false;
+    this.chat.Chat.splice(0, Infinity, ...Chat);
+    this.chat.Responses = Responses;
+    this.chat.LatestMessage = Chat.at(-1);
+    this.VelnoraAssessmentService.Chat = [];
+    return true;
+  }
+
+  // Analytics
+
+  override getTrackQuestion(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_CHAT_QUESTION : super.getTrackQuestion();
+  }
+
+  override getTrackQuestionResponse(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_CHAT_RESPONSE : super.getTrackQuestionResponse();
+  }
+
+  override getTrackChatEnded(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_CHAT_ENDED : super.getTrackChatEnded();
+  }
+
+  getTrackSubmission(): string {
+    return this.isAgain() ? TrackEvents.REASSESS_SUBMIT : TrackEvents.ASSESSMENT_SUBMISSION;
   }
 }

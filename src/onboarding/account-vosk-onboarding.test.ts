@@ -46,11 +46,11 @@ describe('the onboarding conversation', () => {
   }
 
   const listen = () => vi.advanceTimersByTimeAsync(60_000);
-  const asked = () => page.LatestMessage?.Response?.Alias;
+  const asked = () => page.chat.LatestMessage?.Response?.Alias;
 
   async function answer(value: unknown): Promise<void> {
-    page.LatestMessage!.Response!.FieldValue = value;
-    page.onSubmitMessage();
+    page.chat.LatestMessage!.Response!.FieldValue = value;
+    page.chat.onSubmitMessage();
     await listen();
   }
 
@@ -69,7 +69,7 @@ describe('the onboarding conversation', () => {
     await reply('lookup-company/brightwater', { Installation, Companies: [] });
     expect(asked()).toBe('wsd-notifications');
     await answer(3);
-    expect(page.isEnded()).toBe(true);
+    expect(page.chat.isEnded()).toBe(true);
     page.startChat();
     await listen();
     expect(asked()).toBe('vosk-intro');
@@ -110,10 +110,10 @@ describe('the onboarding conversation', () => {
 
   it('keeps no proof of a membership on the device', async () => {
     await open('');
-    page.record('NWH_MEMBERSHIP_ID', '4001');
-    page.record('NWH_DOB', '02-08-1979');
-    page.ask('SNORING');
-    page.renderMessages();
+    page.chat.record('NWH_MEMBERSHIP_ID', '4001');
+    page.chat.record('NWH_DOB', '02-08-1979');
+    page.chat.ask('SNORING');
+    page.chat.renderMessages();
     await listen();
     await answer(1);
     const stored = JSON.stringify({ ...localStorage, ...sessionStorage });
@@ -124,11 +124,11 @@ describe('the onboarding conversation', () => {
   it('takes back the reminder that was set before "No thanks"', async () => {
     await open('');
     const cancel = vi.spyOn(page.NotificationsLocalService, 'clearNotification');
-    page.ask('VOSK_NOTIFICATIONS');
-    page.renderMessages();
+    page.chat.ask('VOSK_NOTIFICATIONS');
+    page.chat.renderMessages();
     await listen();
     await answer(0);
-    page.onClickUndoMessage(page.Chat.find(({ Message }) => Message === 'Yes please')!);
+    page.chat.onClickUndoMessage(page.chat.Chat.find(({ Message }) => Message === 'Yes please')!);
     await listen();
     await answer(1);
     expect(cancel).toHaveBeenCalledWith(LocalNotificationIds.INCOMPLETE_ASSESSMENT);
@@ -149,7 +149,7 @@ describe('the onboarding conversation', () => {
     fixture.detectChanges();
     await reply('GetUserDashboard', results);
     expect(asked()).toBe('confirm-sleep-report');
-    page.onClickUndoMessage(page.Chat.find(({ Message }) => Message === 'Yes, please')!);
+    page.chat.onClickUndoMessage(page.chat.Chat.find(({ Message }) => Message === 'Yes, please')!);
     await listen();
     await answer(2);
     await reply('sleep-apnoea', plan);
@@ -159,8 +159,8 @@ describe('the onboarding conversation', () => {
   it('ends where the first screen decides, since the platform may not be open yet', async () => {
     await open('manage-goals', { Questionnaire: true, NextSteps: true });
     page.Mode = '';
-    page.ask('VOSK_START_PROGRAM');
-    page.renderMessages();
+    page.chat.ask('VOSK_START_PROGRAM');
+    page.chat.renderMessages();
     await listen();
     await answer(1);
     expect(TestBed.inject(Router).url).toBe('/platform');
@@ -171,12 +171,12 @@ describe('the onboarding conversation', () => {
     for (const value of [2, 1, 'nwh']) await answer(value);
     await reply('lookup-company/nwh', { Installation: { Alias: 'nwh' }, Companies: [] });
     for (const value of [1, '4001', 'Alma Keen']) await answer(value);
-    Object.assign(page.LatestMessage!.Response!.FieldData, { Year: 1979, Month: 8, Date: 2 });
+    Object.assign(page.chat.LatestMessage!.Response!.FieldData, { Year: 1979, Month: 8, Date: 2 });
     await answer('02-08-1979');
     await reply('VelnoraNwh', { success: false, errorMessage: 'No such member.' });
     expect(asked()).toBe('nwh-retry');
 
-    page.onClickUndoMessage(page.Chat.find(({ Message }) => Message === '02-08-1979')!);
+    page.chat.onClickUndoMessage(page.chat.Chat.find(({ Message }) => Message === '02-08-1979')!);
     await listen();
     await answer('02-08-1979');
     await reply('VelnoraNwh', { success: true });
@@ -185,8 +185,8 @@ describe('the onboarding conversation', () => {
 
   it('makes no second account for somebody who took an answer back', async () => {
     await open('', { Questionnaire: true, NextSteps: true });
-    page.ask('CREATE_ACCOUNT');
-    page.renderMessages();
+    page.chat.ask('CREATE_ACCOUNT');
+    page.chat.renderMessages();
     await listen();
     await answer(1);
     expect(page.isCreateAccountView()).toBe(false);
@@ -204,7 +204,7 @@ describe('the onboarding conversation', () => {
     Object.assign(page.ContextService.user!.UserData, known, profile);
     const answers: Partial<Record<ChatStepKey, unknown>> = { GENDER: 3, HEIGHT: 170, DOB: 1979, USER_ROLE: 'Editor' };
     if (!mode) answers.NWH_DOB = '15-08-1979';
-    for (const [key, value] of Object.entries(answers)) page.record(key as ChatStepKey, value);
+    for (const [key, value] of Object.entries(answers)) page.chat.record(key as ChatStepKey, value);
     const CompanyInformation = { Department: 'Lantern Studios', Role: 'Editor' };
     expect(createAssessmentBody(page)).toMatchObject({ ShiftWork, User: Person, CompanyInformation });
   });

@@ -1,6 +1,6 @@
 import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
 import { toISODate } from '../core/dates';
-import type { OnboardingConversation as Page } from './onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from './account-vosk-onboarding.component';
 import { getMetricPreference, getWeightMetric, isGrownUp, prepareAssessmentSubmission } from './steps/assessment';
 
 const SHIFTS = 1;
@@ -23,9 +23,9 @@ export function createAssessmentBody(page: Page) {
   const disturbances = answer('VOSK_NEW_ENVIRONMENT');
   const disturbs = (bit: number) => (disturbances & bit ? 1 : 0);
   const yearOfBirth = service.formatDOB(year, 1, 1);
-  const birthday = page.getResponseValue(ChatStepIds.NWH_DOB);
+  const birthday = page.chat.getResponseValue(ChatStepIds.NWH_DOB);
   // Somebody who had an account before the assessment has told these to nobody else.
-  const work = (key: ChatStepKey, known = ''): string => page.getResponseValue(ChatStepIds[key]) || known;
+  const work = (key: ChatStepKey, known = ''): string => page.chat.getResponseValue(ChatStepIds[key]) || known;
 
   service.calculateBMI(weight, height);
   service.calculateAge(year, 1, 1);

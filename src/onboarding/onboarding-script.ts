@@ -1,5 +1,5 @@
 import { ChatScript } from '../shared/chat/chat-script';
-import type { OnboardingConversation } from './onboarding-conversation';
+import type { AccountVoskOnboardingComponent } from './account-vosk-onboarding.component';
 import { accountSteps } from './steps/account';
 import { assessmentSteps } from './steps/assessment';
 import { challengeSteps } from './steps/challenge';
@@ -16,7 +16,7 @@ import { submissionSteps } from './steps/submission';
 import { wearableSteps } from './steps/wearables';
 
 /** Every question of the conversation, from "hello" to home, with what follows its answer. */
-export const onboardingScript: ChatScript<OnboardingConversation> = {
+export const onboardingScript: ChatScript<AccountVoskOnboardingComponent> = {
   ...organisationSteps,
   ...fundSteps,
   ...nameSteps,

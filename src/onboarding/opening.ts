@@ -1,13 +1,14 @@
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackEvents } from '../core/constants/track-names';
 import { Following } from '../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from './onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from './account-vosk-onboarding.component';
 import { KeptPerson } from './kept-answers';
 import { OnboardingModes } from './onboarding-modes';
 import { handleReassessment } from './steps/assessment';
 import { CHALLENGE_INTRO } from './steps/challenge';
 import { handleGoals } from './steps/goals';
 import { lookupCompany } from './steps/organisation';
+import { startAssessment } from './unfinished';
 
 type Visitor = Pick<KeptPerson, 'firstName' | 'lastName' | 'code'>;
 
@@ -16,11 +17,11 @@ export function welcomeUser(page: Page): Following {
   page.takeUser();
   const { FirstName } = page.User;
   if (page.isReassessment()) {
-    page.startAssessment();
-    page.greet(`Welcome back ${FirstName}`);
+    startAssessment(page);
+    page.chat.greet(`Welcome back ${FirstName}`);
     return handleReassessment(page);
   }
-  if (!page.isHighRiskMode()) page.greet(`Welcome ${FirstName}`);
+  if (!page.isHighRiskMode()) page.chat.greet(`Welcome ${FirstName}`);
   page.ContextMobileService.installation = page.ContextService.installation;
   const comesFromWearables = take(page, StorageKeys.MANAGE_WEARABLES) === 'YES' && !page.isHighRiskMode();
   const { MANAGE_GOALS, REASSESSED } = OnboardingModes;
@@ -38,13 +39,13 @@ export function createIntro(page: Page): Following {
   if (visitor) return resume(page, visitor);
 
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME) page.Mode = OnboardingModes.NONE;
-  page.trackStart();
-  page.greet(
+  page.chat.trackStart();
+  page.chat.greet(
     'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
       'towards better sleep',
   );
   if (page.Mode === OnboardingModes.FIRST_RUN) {
-    page.say(
+    page.chat.say(
       'Today, I’m going to spend some time getting to know you. Then I’ll be able to guide you through your ' +
         'personalised Velnora program',
     );
@@ -54,9 +55,9 @@ export function createIntro(page: Page): Following {
 
 function resume(page: Page, { firstName, lastName, code }: Visitor): Following {
   page.Mode = OnboardingModes.ASSESSMENT_RESUME;
-  page.trackStart(TrackEvents.CHAT_RESUME);
+  page.chat.trackStart(TrackEvents.CHAT_RESUME);
   Object.assign(page.User, { FirstName: firstName, LastName: lastName, FullName: `${firstName} ${lastName}` });
-  page.greet(`Welcome back ${firstName}, let's kick off where we left off`);
+  page.chat.greet(`Welcome back ${firstName}, let's kick off where we left off`);
   return lookupCompany(page, code);
 }
 
@@ -71,7 +72,7 @@ function joinChallenge(page: Page): Following {
   BrazeService.setFirstName(User.FirstName);
   BrazeService.setLastName(User.LastName);
   BrazeService.setEmail(User.EmailAddress);
-  page.say(CHALLENGE_INTRO);
+  page.chat.say(CHALLENGE_INTRO);
   return lookupCompany(page, read(StorageKeys.WSD_KEY));
 }
 

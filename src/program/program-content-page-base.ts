@@ -21,10 +21,6 @@ import { ProgramService } from './program.service';
  *          this.offerNext('Next');
  *          this.onAnimationIntro();
  *        }
- *
- *        override isContentReady(): boolean {
- *          return this.ProgramIntro !== null;
- *        }
  *      }
  *
  *      @if (isReady() && ProgramIntro; as intro) {
@@ -47,6 +43,8 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
   /** The page waits for the server. */
   bLoading = false;
 
+  /** The content's configuration, once the page has taken it over. */
+  private config: unknown = null;
   private steps = new Subscription();
   private leavingTo = '';
 
@@ -74,6 +72,7 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
   /** The content is there. Pages take it over, offer their next button and fade in. */
   override onReady(): void {
     super.onReady();
+    this.config = this.content.ConfigData;
     this.steps.unsubscribe();
     this.steps = new Subscription();
     this.steps.add(this.ProgramService.$programNextStepNotify.subscribe(() => this.onNextStep()));
@@ -97,7 +96,7 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
 
   /** The page has taken the content over; until then next and back do nothing. */
   isContentReady(): boolean {
-    return false;
+    return this.config !== null;
   }
 
   isLoading(): boolean {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
-import { DialogsService } from '../core/services/dialogs.service';
+import { DialogsService } from '../shared/alert-dialog/dialogs.service';
 import { PageLife } from '../shared/page-life';
 import { ProgramService } from './program.service';
 

@@ -6,7 +6,7 @@ import { ApiResponse, genericFailure } from '../core/api/api-response';
 import { LegacyApiPaths } from '../core/constants/api-paths';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
-import { DialogsService } from '../core/services/dialogs.service';
+import { DialogsService } from '../shared/alert-dialog/dialogs.service';
 import { provideApp } from '../testing/providers';
 import { callSampleProgram, succeeded } from '../testing/sample-program';
 import { SectionItem } from './models/program';

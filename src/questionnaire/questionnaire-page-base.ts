@@ -6,7 +6,7 @@ import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/tr
 import { elements } from '../shared/motion';
 import { PageBase } from '../shared/page-base';
 import { samePlace } from '../shared/page-life';
-import { takesKey } from './keys';
+import { takesKey } from '../shared/keys';
 import { QuestionnaireSection } from './models/questionnaire-section';
 import { QuestionnaireService } from './questionnaire.service';
 

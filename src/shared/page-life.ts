@@ -61,6 +61,11 @@ export abstract class PageLife implements OnDestroy {
     return timer;
   }
 
+  /** Lets some time pass; nothing follows it once the page has been left. */
+  protected pause(milliseconds: number): Promise<void> {
+    return new Promise((resolve) => this.later(milliseconds, resolve));
+  }
+
   /** Takes back a timer of `later`. */
   protected cancelLater(timer: ReturnType<typeof setTimeout> | undefined): void {
     if (timer === undefined) return;

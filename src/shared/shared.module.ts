@@ -1,8 +1,4 @@
-import { HttpClient } from '@angular/common/http';
-import { EnvironmentProviders, makeEnvironmentProviders, NgModule } from '@angular/core';
-import { EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
-import { provideTranslateService, TranslateLoader } from '@ngx-translate/core';
-import { createTranslateLoader } from '../core/services/translate-config.service';
+import { NgModule } from '@angular/core';
 import { BabyTrackActionsComponent } from './baby-track-actions/baby-track-actions.component';
 import { RoundUiComponent } from './circular-time-slider/round-ui.component';
 import { AppChartDirective } from './directives/app-chart.directive';
@@ -12,7 +8,6 @@ import { StepHeadingDirective } from './directives/step-heading.directive';
 import { VnCheckboxComponent } from './form-controls/vn-checkbox.component';
 import { VnIconCheckboxComponent } from './form-controls/vn-icon-checkbox.component';
 import { VnRadioGroupComponent } from './form-controls/vn-radio-group.component';
-import { GesturePlugin } from './gestures/gesture-plugin';
 import { MobileNavigationComponent } from './mobile-navigation/mobile-navigation.component';
 import { UserNumericKeyboardComponent } from './numeric-keyboard/user-numeric-keyboard.component';
 import { WearableFilterPipe } from './pipes/wearable-filter.pipe';
@@ -26,8 +21,8 @@ import { UserHeaderComponent } from './user-header/user-header.component';
 import { VideoAreaComponent } from './video/video-area.component';
 
 /**
- * What templates may want anywhere. A shared component stands in this list and itself imports `SharedBasics`. All of it
- * comes with the first screen, so pages import the larger ones themselves: `ChatScreenComponent` and `FormControls`.
+ * What templates may want anywhere. A shared component stands in this list and itself imports `SharedBasics`. The first
+ * screen does without it: what comes with the application itself imports what it needs, one by one.
  * Nothing is provided here: a component that imports the module would get services of its own.
  */
 const shared = [
@@ -55,13 +50,3 @@ const shared = [
 
 @NgModule({ imports: shared, exports: shared })
 export class SharedModule {}
-
-/** What the shared templates need of the whole app: the texts of the current language, and the touch gestures. */
-export function provideShared(): EnvironmentProviders {
-  return makeEnvironmentProviders([
-    provideTranslateService({
-      loader: { provide: TranslateLoader, useFactory: createTranslateLoader, deps: [HttpClient] },
-    }),
-    { provide: EVENT_MANAGER_PLUGINS, useClass: GesturePlugin, multi: true },
-  ]);
-}

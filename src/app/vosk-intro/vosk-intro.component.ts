@@ -8,16 +8,16 @@ import { BrazeService } from '../../core/services/braze.service';
 import { ContextMobileService } from '../../core/services/context-mobile.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
 import { StorageService } from '../../core/services/storage.service';
-import { SharedModule } from '../../shared/shared.module';
 import { VideoPageBase } from '../../shared/video-page-base';
 import { IntroPanel, IntroPanels } from './vosk-intro-panels';
+import { PlatformBackgroundComponent } from '../../shared/platform-background/platform-background.component';
 
 /** What a newcomer sees first: a few slides on the program. Behind them the app finds its region. */
 @Component({
   selector: 'vosk-intro',
   templateUrl: './vosk-intro.component.html',
   styleUrl: './vosk-intro.component.css',
-  imports: [SharedModule],
+  imports: [PlatformBackgroundComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class VoskIntroComponent extends VideoPageBase implements OnInit {

@@ -1,24 +1,26 @@
-import { ServerRecord, toNumber, toText } from './record';
+import { from, model, number, text } from './model';
+import { ServerRecord } from './record';
 
 /** A child of the signed-in person. */
-export class Baby {
-  BID = 0;
-  FirstName = '';
-  LastName = '';
-  FullName = '';
+export class Baby extends model({
+  BID: from('Id', number),
+  FirstName: text,
+  LastName: text,
+  FullName: (_name, { FirstName, LastName }) => `${text(FirstName)} ${text(LastName)}`,
   /** Date of birth; the first ten characters are YYYY-MM-DD. */
-  DOB = '';
+  DOB: from('DateOfBirth', text),
+  Gender: number,
+  /** Weeks that the child was born early. */
+  PrematureWeeks: from('Premature', number),
+  Premature: (weeks) => number(weeks) > 0,
+  Status: number,
+  /** Colour scheme of the child's header. */
+  ColorMode: (mode, { Gender }) => number(mode) || number(Gender),
+}) {
   DOBYear = 0;
   DOBMonth = 0;
   DOBDate = 0;
   DOBDateValue = new Date();
-  Gender = 0;
-  /** Weeks that the child was born early. */
-  PrematureWeeks = 0;
-  Premature = false;
-  Status = 0;
-  /** Colour scheme of the child's header. */
-  ColorMode = 0;
   Age = 0;
 
   /** The parts of the date that was formatted last. */
@@ -42,17 +44,8 @@ export class Baby {
   DataPlannerRequested = false;
   DataGuideRequested = false;
 
-  populate(record: ServerRecord): void {
-    this.BID = toNumber(record['Id'], 0);
-    this.FirstName = toText(record['FirstName']);
-    this.LastName = toText(record['LastName']);
-    this.FullName = `${this.FirstName} ${this.LastName}`;
-    this.DOB = toText(record['DateOfBirth']);
-    this.Gender = toNumber(record['Gender'], 0);
-    this.PrematureWeeks = toNumber(record['Premature'], 0);
-    this.Premature = this.PrematureWeeks > 0;
-    this.Status = toNumber(record['Status'], 0);
-    this.ColorMode = toNumber(record['ColorMode'], 0) || this.Gender;
+  override populate(record: ServerRecord): void {
+    super.populate(record);
     this.setDOBDate();
   }
 

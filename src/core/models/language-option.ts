@@ -1,19 +1,12 @@
-import { ServerRecord, toText } from './record';
+import { given, model, text } from './model';
 
 /** A language that can be chosen. */
-export class LanguageOption {
+export class LanguageOption extends model({
   /** The language's code, which also names its translation table. */
-  ID = '';
+  ID: text,
   /** The language's own name. */
-  Title = '';
-  Align = '';
+  Title: text,
+  Align: text,
   /** The language is written in characters rather than an alphabet. */
-  Symbols = false;
-
-  populate(record: ServerRecord): void {
-    this.ID = toText(record['ID']);
-    this.Title = toText(record['Title']);
-    this.Align = toText(record['Align']);
-    this.Symbols = record['Symbols'] ?? false;
-  }
-}
+  Symbols: given(false),
+}) {}

@@ -33,6 +33,13 @@ export function model<Table extends Fields>(table: Table): new () => Filled<Tabl
 
 export const text = (value: unknown): string => toText(value);
 export const number = (value: unknown): number => toNumber(value, 0);
+/** A number, or no value. */
+export const optional = (value: unknown): number | undefined => toNumber(value);
+/** As the server sends it, or the given value when it is missing. */
+export const given =
+  <T>(missing: T) =>
+  (value: unknown): T =>
+    (value ?? missing) as T;
 /** True for 1. */
 export const flag = (value: unknown): boolean => toFlag(value);
 /** True for every number but 0. */

@@ -1,93 +1,64 @@
 import { Baby } from './baby';
-import { ServerRecord, toModels, toNumber } from './record';
+import { from, given, listOf, model, number, optional } from './model';
+import { ServerRecord } from './record';
+
+const optionalText = given<string | undefined>(undefined);
 
 /** What a person has told about themselves, and their usual sleep. A field without an answer has no value. */
-export class UserData {
+export class UserData extends model({
   /** Date of birth; months count from 1. */
-  Year?: number;
-  Month?: number;
-  Date?: number;
-  Age?: number;
+  Year: optional,
+  Month: optional,
+  Date: optional,
+  Age: optional,
   /** Kilograms. */
-  Weight?: number;
+  Weight: optional,
   /** Centimetres. */
-  Height?: number;
+  Height: optional,
   /** One of `Gender` of `AppConstants`. */
-  Gender?: number;
+  Gender: optional,
   /** Unit in which the height is shown, one of `MeasurementMetric` of `AppConstants`. */
-  MeasurementMetric?: number;
+  MeasurementMetric: number,
   /** Unit in which the weight is shown, one of `WeightMetric` of `AppConstants`. */
-  WeightMetric?: number;
-  ShiftWorker?: number;
-  ShiftChanges?: number;
-  Email?: string;
-  Phone?: string;
+  WeightMetric: number,
+  ShiftWorker: optional,
+  ShiftChanges: optional,
+  Email: optionalText,
+  Phone: optionalText,
 
   /** The person's department. */
-  Company?: string;
-  Division?: string;
-  Office?: string;
-  Role?: string;
-  WorkPattern?: string;
-  SubLocation?: string;
+  Company: optionalText,
+  Division: optionalText,
+  Office: optionalText,
+  Role: optionalText,
+  WorkPattern: optionalText,
+  SubLocation: optionalText,
 
   /** 1 when the person gets up on the day on which they went to bed. */
-  SleepGetUpSameDay?: number;
+  SleepGetUpSameDay: optional,
   /** Time asleep as a percentage of the time in bed. */
-  SleepEfficiency?: number;
+  SleepEfficiency: optional,
   /** This and the following are usual minutes. */
-  TimeAsleep?: number;
-  TimeInBed?: number;
-  TimeAwake?: number;
-  MinutesAfterWakeup?: number;
-  MinutesToFallAsleep?: number;
-  MinutesAwake?: number;
+  TimeAsleep: optional,
+  TimeInBed: optional,
+  TimeAwake: optional,
+  MinutesAfterWakeup: from('MinutesAfterWakeUp', optional),
+  MinutesToFallAsleep: optional,
+  MinutesAwake: optional,
   /** Usual times as a time picker shows them, such as "10:30PM". */
-  BedTime?: string;
-  GetUpTime?: string;
+  BedTime: optionalText,
+  GetUpTime: optionalText,
 
-  QuestionnaireTaken?: boolean;
+  QuestionnaireTaken: given(false),
   /** The sleep figures come from a connected wearable. */
-  WearableValid?: boolean;
-  Babies: Baby[] = [];
+  WearableValid: given(false),
+  Babies: listOf(Baby),
+}) {
   /** The child that the screens show, one of `Babies`. */
   CurrentBaby: Baby | null = null;
 
-  /** Fills a new instance; without a record everything stays as it is. */
-  populate(record: ServerRecord | null | undefined): void {
-    if (!record) return;
-    this.Year = toNumber(record['Year']);
-    this.Month = toNumber(record['Month']);
-    this.Date = toNumber(record['Date']);
-    this.Age = toNumber(record['Age']);
-    this.Weight = toNumber(record['Weight']);
-    this.Height = toNumber(record['Height']);
-    this.Gender = toNumber(record['Gender']);
-    this.MeasurementMetric = toNumber(record['MeasurementMetric'], 0);
-    this.WeightMetric = toNumber(record['WeightMetric'], 0);
-    this.ShiftWorker = toNumber(record['ShiftWorker']);
-    this.ShiftChanges = toNumber(record['ShiftChanges']);
-    this.Email = record['Email'] ?? undefined;
-    this.Phone = record['Phone'] ?? undefined;
-    this.Company = record['Company'] ?? undefined;
-    this.Division = record['Division'] ?? undefined;
-    this.Office = record['Office'] ?? undefined;
-    this.Role = record['Role'] ?? undefined;
-    this.WorkPattern = record['WorkPattern'] ?? undefined;
-    this.SubLocation = record['SubLocation'] ?? undefined;
-    this.SleepGetUpSameDay = toNumber(record['SleepGetUpSameDay']);
-    this.SleepEfficiency = toNumber(record['SleepEfficiency']);
-    this.TimeAsleep = toNumber(record['TimeAsleep']);
-    this.TimeInBed = toNumber(record['TimeInBed']);
-    this.TimeAwake = toNumber(record['TimeAwake']);
-    this.MinutesAfterWakeup = toNumber(record['MinutesAfterWakeUp']); // the server writes a capital "U"
-    this.MinutesToFallAsleep = toNumber(record['MinutesToFallAsleep']);
-    this.MinutesAwake = toNumber(record['MinutesAwake']);
-    this.BedTime = record['BedTime'] ?? undefined;
-    this.GetUpTime = record['GetUpTime'] ?? undefined;
-    this.QuestionnaireTaken = record['QuestionnaireTaken'] ?? false;
-    this.WearableValid = record['WearableValid'] ?? false;
-    this.Babies = toModels(record['Babies'], Baby);
+  override populate(record: ServerRecord | null | undefined): void {
+    super.populate(record);
     this.CurrentBaby = this.Babies[0] ?? null;
   }
 }

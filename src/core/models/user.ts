@@ -1,4 +1,5 @@
-import { ServerRecord, toFlag, toNumber, toText } from './record';
+import { flag, from, given, model, number, optional, text } from './model';
+import { ServerRecord } from './record';
 import { UserData } from './user-data';
 
 /** The challenge that a person has joined. */
@@ -9,55 +10,59 @@ export interface UserChallenge {
 }
 
 /** The signed-in person, or the model of a sign-up form. */
-export class User {
-  // the ids and codes of a new instance have no value
-  UID!: number;
-  CUID!: number;
+export class User extends model({
+  UID: number,
+  CUID: number,
   /** Id of the person's installation. */
-  CID!: number;
+  CID: number,
   /** Who the person is to analytics. */
-  TrackId = '';
-  FirstName = '';
-  LastName = '';
+  TrackId: text,
+  FirstName: text,
+  LastName: text,
+  Username: (name) => text(name).toLowerCase(),
+  Email: from('EmailAddress', (address) => text(address).toLowerCase()),
+  Mobile: text,
+  /** One of `AccountStatuses`. */
+  Status: number,
+  Role: number,
+  /** Connected wearable; 0 for none. */
+  FTProvider: number,
+  /** The first assessment is not finished yet. */
+  FirstTime: from('FirstTimeUser', flag),
+  /** The assessment is done. */
+  Questionnaire: flag,
+  /** The e-mail address is verified. */
+  Verified: flag,
+  /** Onboarding has begun. */
+  NextSteps: flag,
+  /** Onboarding is complete. */
+  Onboarded: flag,
+  /** The closing step of the program is done. */
+  CompleteUser: flag,
+  /** The session token that came with the record. */
+  Token: text,
+  OptOutEmail: flag,
+  StatusBarDisplayed: flag,
+  MultipleChildrenEnabled: flag,
+  CoachingUser: flag,
+  LunessaConsent: flag,
+  /** Today's sleep diary is filled in. */
+  SleepDiaryCheckinCompleted: given(false),
+  VitalUserCreated: given(false),
+  /** Today's goal is logged. */
+  DailyLogComplete: given(false),
+  /** Version of the person's data, one of `UserVersions`. No value is not an old version. */
+  UserVersion: optional,
+  ProgramDay: optional,
+  Challenge: given<UserChallenge | null>(null),
+}) {
   FullName = '';
   Initials = '';
-  Username = '';
-  Email = '';
-  Mobile = '';
-  /** One of `AccountStatuses`. */
-  Status!: number;
-  Role!: number;
-  /** Connected wearable; 0 for none. */
-  FTProvider!: number;
-  /** The first assessment is not finished yet. */
-  FirstTime = false;
-  /** The assessment is done. */
-  Questionnaire = false;
-  /** The e-mail address is verified. */
-  Verified = false;
-  /** Onboarding has begun. */
-  NextSteps = false;
-  /** Onboarding is complete. */
-  Onboarded = false;
-  /** The closing step of the program is done. */
-  CompleteUser = false;
-  /** The session token that came with the record. */
-  Token = '';
-  OptOutEmail = false;
-  StatusBarDisplayed = false;
-  MultipleChildrenEnabled = false;
-  CoachingUser = false;
-  LunessaConsent = false;
-  /** Today's sleep diary is filled in. A new instance says so, which keeps reminders quiet until the server speaks. */
-  SleepDiaryCheckinCompleted = true;
-  VitalUserCreated = false;
-  /** Today's goal is logged. */
-  DailyLogComplete = false;
+  /** Keeps reminders quiet until the server speaks. */
+  override SleepDiaryCheckinCompleted = true;
+  override UserVersion: number | undefined = 0;
+  override ProgramDay: number | undefined = 0;
   UserData = new UserData();
-  /** Version of the person's data, one of `UserVersions`. No value is not an old version. */
-  UserVersion: number | undefined = 0;
-  ProgramDay: number | undefined = 0;
-  Challenge: UserChallenge | null = null;
 
   /** What was typed into a sign-up form; no record fills it. */
   Password = '';
@@ -74,41 +79,11 @@ export class User {
   /** Points were gained and their animation runs. */
   NewPoints = false;
 
-  /** Takes everything but the password, the points and the form's state from the server's record. */
-  populate(record: ServerRecord): void {
-    this.UID = toNumber(record['UID'], 0);
-    this.CUID = toNumber(record['CUID'], 0);
-    this.CID = toNumber(record['CID'], 0);
-    this.TrackId = toText(record['TrackId']);
-    this.FirstName = toText(record['FirstName']);
-    this.LastName = toText(record['LastName']);
+  override populate(record: ServerRecord): void {
+    super.populate(record);
     this.FullName = `${this.FirstName} ${this.LastName}`;
     this.Initials = this.FullName.split(' ').map((word) => word.charAt(0)).join('.');
-    this.Username = toText(record['Username']).toLowerCase();
-    this.Email = toText(record['EmailAddress']).toLowerCase();
-    this.Mobile = toText(record['Mobile']);
-    this.Status = toNumber(record['Status'], 0);
-    this.Role = toNumber(record['Role'], 0);
-    this.FTProvider = toNumber(record['FTProvider'], 0);
-    this.FirstTime = toFlag(record['FirstTimeUser']);
-    this.Questionnaire = toFlag(record['Questionnaire']);
-    this.Verified = toFlag(record['Verified']);
-    this.NextSteps = toFlag(record['NextSteps']);
-    this.Onboarded = toFlag(record['Onboarded']);
-    this.CompleteUser = toFlag(record['CompleteUser']);
-    this.Token = toText(record['Token']);
-    this.OptOutEmail = toFlag(record['OptOutEmail']);
-    this.StatusBarDisplayed = toFlag(record['StatusBarDisplayed']);
-    this.MultipleChildrenEnabled = toFlag(record['MultipleChildrenEnabled']);
-    this.CoachingUser = toFlag(record['CoachingUser']);
-    this.LunessaConsent = toFlag(record['LunessaConsent']);
-    this.SleepDiaryCheckinCompleted = record['SleepDiaryCheckinCompleted'] ?? false;
-    this.VitalUserCreated = record['VitalUserCreated'] ?? false;
-    this.DailyLogComplete = record['DailyLogComplete'] ?? false;
     this.UserData = new UserData();
     this.UserData.populate(record['UserData']);
-    this.UserVersion = toNumber(record['UserVersion']);
-    this.ProgramDay = toNumber(record['ProgramDay']);
-    this.Challenge = record['Challenge'] ?? null;
   }
 }

@@ -3,9 +3,9 @@ import { ApiResponse } from '../api/api-response';
 import { ApiMethod } from '../api/api-session';
 import { NotifyingApiService } from '../api/notifying-api.service';
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../constants/api-paths';
-import { AccountStatuses, PreflightCodes } from '../constants/enums';
-import { TrackActions, TrackCategories, TrackEvents } from '../constants/track-names';
+import { TrackEvents } from '../constants/track-names';
 import { Installation } from '../models/installation';
+import { one } from '../models/model';
 import { ServerRecord } from '../models/record';
 import { User } from '../models/user';
 import { ContextService } from './context.service';
@@ -15,6 +15,7 @@ import { lookupPath } from './context/context-account';
 @Injectable({ providedIn: 'root' })
 export class ContextMobileService extends NotifyingApiService {
   readonly ContextService = inject(ContextService);
+  private readonly VersionId = this.ContextService.VersionId;
 
   /** The person whom a lookup found; with a `UID` other than 0 the account exists already. */
   user: User | null = null;
@@ -33,61 +34,35 @@ export class ContextMobileService extends NotifyingApiService {
   }
 
   async LoginPreflight(
-    firstName: string,
-    lastName: string,
-    email: string,
-    cid: number,
-    deviceInfo: unknown,
-    parentEmployee: boolean,
+    FirstName: string,
+    LastName: string,
+    EmailAddress: string,
+    CID: number,
+    DeviceInfo: unknown,
+    ParentEmployee: boolean,
   ): Promise<ApiResponse> {
-    const response = await this.post(UniversalAccountApiPaths.LOGIN_PREFLIGHT, {
-      FirstName: firstName,
-      LastName: lastName,
-      EmailAddress: email,
-      CID: cid,
-      Mobile: 1,
-      DeviceInfo: deviceInfo,
-      VersionId: this.ContextService.VersionId,
-      ParentEmployee: parentEmployee,
-    });
-    if (!response.Succeeded && response.ErrorCode === PreflightCodes.UNKNOWN_PERSON) {
-      this.track(TrackEvents.ACCOUNT_START, {
-        FirstName: firstName,
-        LastName: lastName,
-        EmailAddress: email,
-        CID: this.installation?.Alias,
-      });
-    }
+    const { VersionId } = this;
+    const body = { FirstName, LastName, EmailAddress, CID, Mobile: 1, DeviceInfo, VersionId, ParentEmployee };
+    const response = await this.post(UniversalAccountApiPaths.LOGIN_PREFLIGHT, body);
+    this.ContextService.trackPreflight(response, body, this.installation);
     return response;
   }
 
   /** Signs in with the digest of the password; a reply that asks for a two-factor code brings nobody yet. */
-  async Login(email: string, password: string, cid: number, deviceInfo: unknown): Promise<ApiResponse> {
-    const response = await this.rest(RestApiPaths.LOGIN, {
-      EmailAddress: email,
-      Password: password,
-      CID: cid,
-      Mobile: 1,
-      DeviceInfo: deviceInfo,
-      VersionId: this.ContextService.VersionId,
-    });
+  async Login(EmailAddress: string, Password: string, CID: number, DeviceInfo: unknown): Promise<ApiResponse> {
+    const body = { EmailAddress, Password, CID, Mobile: 1, DeviceInfo, VersionId: this.VersionId };
+    const response = await this.rest(RestApiPaths.LOGIN, body);
     const codeDue = (this.installation?.TwoFactorAuth ?? 0) > 0;
-    if (response.Succeeded && response.Data?.User && !codeDue) {
-      this.ContextService.takeOver(response.Data);
-      this.track(TrackEvents.ACCOUNT_LOGIN);
-    }
+    if (response.Succeeded && response.Data?.User && !codeDue) this.ContextService.signIn(response.Data);
     return response;
   }
 
-  async ForgottenPassword(email: string, cid: number): Promise<ApiResponse> {
-    const response = await this.post(UniversalAccountApiPaths.FORGOTTEN_PASSWORD, {
-      EmailAddress: email,
-      CID: cid,
-      Mobile: 1,
-      Identity: this.ContextService.IDENTITY,
-    });
+  async ForgottenPassword(EmailAddress: string, CID: number): Promise<ApiResponse> {
+    const body = { EmailAddress, CID, Mobile: 1, Identity: this.ContextService.IDENTITY };
+    const response = await this.post(UniversalAccountApiPaths.FORGOTTEN_PASSWORD, body);
     if (response.Succeeded) {
-      this.track(TrackEvents.ACCOUNT_FORGOT_PASSWORD, { EmailAddress: email, CID: this.installation?.Alias });
+      const properties = { EmailAddress, CID: this.installation?.Alias };
+      this.ContextService.trackAccount(TrackEvents.ACCOUNT_FORGOT_PASSWORD, properties);
     }
     return response;
   }
@@ -96,56 +71,45 @@ export class ContextMobileService extends NotifyingApiService {
     return this.keep(await this.rest(lookupPath(code), null, ApiMethod.Get));
   }
 
-  async RegisterPreflight(company: string, invite: string): Promise<ApiResponse> {
-    return this.keep(
-      await this.post(UniversalAccountApiPaths.REGISTER_PREFLIGHT, { Company: company, Invite: invite }),
-    );
+  async RegisterPreflight(Company: string, Invite: string): Promise<ApiResponse> {
+    return this.keep(await this.post(UniversalAccountApiPaths.REGISTER_PREFLIGHT, { Company, Invite }));
   }
 
   /** Creates an account and signs the new person in. */
   async Register(
-    fullName: string,
-    email: string,
-    password: string,
+    FullName: string,
+    EmailAddress: string,
+    Password: string,
     mobile: string | null,
     token: string | null,
-    deviceInfo: unknown,
-    parentEmployee: boolean,
-    originOptionId: number,
+    DeviceInfo: unknown,
+    ParentEmployee: boolean,
+    OriginOptionId: number,
   ): Promise<ApiResponse> {
     const response = await this.rest(RestApiPaths.REGISTER, {
-      FullName: fullName,
-      EmailAddress: email,
-      Password: password,
+      FullName,
+      EmailAddress,
+      Password,
       Mobile: mobile ?? '',
       Token: token ?? undefined,
       CID: this.installation?.CID,
-      DeviceInfo: deviceInfo,
-      VersionId: this.ContextService.VersionId,
-      ParentEmployee: parentEmployee,
-      OriginOptionId: originOptionId,
+      DeviceInfo,
+      VersionId: this.VersionId,
+      ParentEmployee,
+      OriginOptionId,
     });
     if (response.Succeeded) {
       this.ContextService.initInstallation(response.Data, this.installation, response.Data.Token);
-      const user = this.ContextService.user;
-      if (user && !this.installation?.VerificationEnabled) {
-        user.Status = AccountStatuses.VERIFIED;
-        user.Verified = true;
-      }
-      this.track(TrackEvents.ACCOUNT_CREATED);
-      this.user = null;
-      this.installation = null;
+      if (!this.installation?.VerificationEnabled) this.ContextService.markVerified();
+      this.ContextService.trackAccount(TrackEvents.ACCOUNT_CREATED);
+      this.user = this.installation = null;
     }
     return response;
   }
 
-  VerifyTwoFactorCode(uid: number, code: string, deviceInfo: unknown): Promise<ApiResponse> {
-    return this.post(UniversalAccountApiPaths.VERIFY_TWO_FACTOR_CODE, {
-      UID: uid,
-      Code: code,
-      DeviceInfo: deviceInfo,
-      VersionId: this.ContextService.VersionId,
-    });
+  VerifyTwoFactorCode(UID: number, Code: string, DeviceInfo: unknown): Promise<ApiResponse> {
+    const body = { UID, Code, DeviceInfo, VersionId: this.VersionId };
+    return this.post(UniversalAccountApiPaths.VERIFY_TWO_FACTOR_CODE, body);
   }
 
   LookupNWHMember(member: { membershipId: string; firstName: string; dateOfBirth: string }): Promise<ApiResponse> {
@@ -159,15 +123,9 @@ export class ContextMobileService extends NotifyingApiService {
 
   /** Keeps what a lookup says of person and organisation; what is missing leaves its part as it is. */
   initInstallation(user: ServerRecord | null | undefined, installation: ServerRecord | null | undefined): void {
-    if (user) {
-      this.user = new User();
-      this.user.populate(user);
-    }
-    if (installation) {
-      this.installation = new Installation();
-      this.installation.populate(installation);
-      if (this.installation.Region) this.ContextService.setServer(this.installation.Region);
-    }
+    this.user = one(User)(user) ?? this.user;
+    this.installation = one(Installation)(installation) ?? this.installation;
+    if (installation && this.installation?.Region) this.ContextService.setServer(this.installation.Region);
   }
 
   validateEmail(email: string): boolean {
@@ -177,9 +135,5 @@ export class ContextMobileService extends NotifyingApiService {
   private keep(response: ApiResponse): ApiResponse {
     if (response.Succeeded) this.initInstallation(response.Data?.User, response.Data?.Installation);
     return response;
-  }
-
-  private track(event: string, properties?: ServerRecord): void {
-    this.ContextService.track(event, TrackCategories.ACCOUNT, TrackActions.SUBMIT, 1, properties);
   }
 }

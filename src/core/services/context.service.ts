@@ -22,35 +22,35 @@ export interface FamilyInvite {
 @Injectable({ providedIn: 'root' })
 export class ContextService extends ContextAccount {
   GetUserHomeScreen(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_USER_HOME_SCREEN, { CID: this.cid() });
+    return this.post(LegacyApiPaths.GET_USER_HOME_SCREEN, { CID: this.CID });
   }
 
   GetUserYouScreen(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_USER_YOU_SCREEN, { CID: this.cid() });
+    return this.post(LegacyApiPaths.GET_USER_YOU_SCREEN, { CID: this.CID });
   }
 
   GetUserChallengesScreen(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_USER_CHALLENGES_SCREEN, { CID: this.cid() });
+    return this.post(LegacyApiPaths.GET_USER_CHALLENGES_SCREEN, { CID: this.CID });
   }
 
   GetUserHomeToolsScreen(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_USER_HOME_TOOLS_SCREEN, { CID: this.cid() });
+    return this.post(LegacyApiPaths.GET_USER_HOME_TOOLS_SCREEN, { CID: this.CID });
   }
 
   GetUserHomeActionsScreen(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_USER_ACTIONS, { CID: this.cid() });
+    return this.post(LegacyApiPaths.GET_USER_ACTIONS, { CID: this.CID });
   }
 
   AnswerQuickWin(id: number, response: unknown): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.ANSWER_QUICK_WIN, { CID: this.cid(), Id: id, Response: response });
+    return this.post(LegacyApiPaths.ANSWER_QUICK_WIN, { CID: this.CID, Id: id, Response: response });
   }
 
   SetUserAction(actionId: number, status: number): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.SET_USER_ACTION, { CID: this.cid(), AID: actionId, Status: status });
+    return this.post(LegacyApiPaths.SET_USER_ACTION, { CID: this.CID, AID: actionId, Status: status });
   }
 
   BadgeViewed(badgeId: number): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.BADGE_VIEWED, { BID: badgeId, CID: this.cid() });
+    return this.post(LegacyApiPaths.BADGE_VIEWED, { BID: badgeId, CID: this.CID });
   }
 
   RequestInfo(alias: string): Promise<ApiResponse> {
@@ -58,25 +58,25 @@ export class ContextService extends ContextAccount {
   }
 
   async BeginOnboarding(): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.BEGIN_ONBOARD, { CID: this.cid() });
+    const response = await this.post(LegacyApiPaths.BEGIN_ONBOARD, { CID: this.CID });
     if (this.user) this.user.NextSteps = true;
     return response;
   }
 
   async Onboard(): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.ONBOARD, { CID: this.cid() });
+    const response = await this.post(LegacyApiPaths.ONBOARD, { CID: this.CID });
     if (this.user) this.user.Onboarded = this.user.NextSteps = true;
     return response;
   }
 
   async Complete(): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.COMPLETE, { CID: this.cid() });
+    const response = await this.post(LegacyApiPaths.COMPLETE, { CID: this.CID });
     if (this.user) this.user.CompleteUser = true;
     return response;
   }
 
   MigrateUser(initial: boolean): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.MIGRATE_USER, { CID: this.cid(), Initial: initial ? 1 : 0 });
+    return this.post(LegacyApiPaths.MIGRATE_USER, { CID: this.CID, Initial: initial ? 1 : 0 });
   }
 
   async ConnectWearable(): Promise<ApiResponse<string>> {
@@ -92,15 +92,15 @@ export class ContextService extends ContextAccount {
   }
 
   GetSleepApnoeaScreeningLink(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_SLEEP_APNOEA_SCREENING_LINK, { Context: this.cid() });
+    return this.post(LegacyApiPaths.GET_SLEEP_APNOEA_SCREENING_LINK, { Context: this.CID });
   }
 
   GetInsomniaLink(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_INSOMNIA_LINK, { Context: this.cid() });
+    return this.post(LegacyApiPaths.GET_INSOMNIA_LINK, { Context: this.CID });
   }
 
   EnrollInsomniaProgram(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.ENROLL_INSOMNIA_PROGRAM, { Context: this.cid() });
+    return this.post(LegacyApiPaths.ENROLL_INSOMNIA_PROGRAM, { Context: this.CID });
   }
 
   // Invitations, appointments and coaching notes
@@ -153,7 +153,7 @@ export class ContextService extends ContextAccount {
   }
 
   private async wearableCall(path: string, event: string, body: ServerRecord): Promise<ApiResponse> {
-    const response = await this.post(path, { CID: this.cid(), ...body });
+    const response = await this.post(path, { CID: this.CID, ...body });
     if (response.Succeeded) this.trackAccount(event, { WearableId: 1 });
     return response;
   }

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import localforage from 'localforage';
 import { filter, firstValueFrom } from 'rxjs';
-import { provideShared } from '../../shared/shared.module';
+import { provideShared } from '../../shared/provide-shared';
 import { LocalStorageService } from './local-storage.service';
 import { StorageService } from './storage.service';
 import { TranslateConfigService } from './translate-config.service';

@@ -1,4 +1,4 @@
-import { HomeAction } from '../../home/models/home-action';
+import { HomeAction } from '../actions/home-action';
 import { Director } from './director';
 
 /** A folding part of the action plan. */

@@ -1,5 +1,5 @@
 import { ServerRecord, toModels } from '../../core/models/record';
-import { HomeAction } from '../../home/models/home-action';
+import { HomeAction } from '../actions/home-action';
 import { Director } from './director';
 import { DirectorAccordionGroup } from './director-accordion-group';
 

@@ -1,10 +1,4 @@
-import { ServerRecord, toText } from '../../core/models/record';
+import { model, text } from '../../core/models/model';
 
 /** One step of a track, in words. */
-export class DirectorTrackStep {
-  constructor(public Title = '') {}
-
-  populate(record: ServerRecord | null | undefined): void {
-    if (record) this.Title = toText(record['Title']);
-  }
-}
+export class DirectorTrackStep extends model({ Title: text }) {}

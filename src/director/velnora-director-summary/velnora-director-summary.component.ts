@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { ActionPageBase } from '../../home/action-page-base';
-import { HomeAction } from '../../home/models/home-action';
+import { ActionPageBase } from '../actions/action-page-base';
+import { HomeAction } from '../actions/home-action';
 import { SharedModule } from '../../shared/shared.module';
 import { Director } from '../models/director';
 import { DirectorAccordionGroup } from '../models/director-accordion-group';

@@ -7,7 +7,7 @@ import { ordinal } from '../../core/ordinal';
 import { SharedModule } from '../../shared/shared.module';
 import { GoalLogEntry } from '../models/goal-log-entry';
 import { HomeChallenges } from '../models/home-challenges';
-import { TabErrorComponent } from '../tab-error/tab-error.component';
+import { TabErrorComponent } from '../../shared/tab-error/tab-error.component';
 import { TabPageBase } from '../tab-page-base';
 import { GoalNightsComponent } from './goal-nights.component';
 import { RankHillComponent } from './rank-hill.component';

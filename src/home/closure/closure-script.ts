@@ -132,14 +132,14 @@ function nameGoal(page: Page): string {
 
 /** Ends the first month, so that home asks no more, and sends the answers while the coach says thanks. */
 function complete(page: Page): ChatNext {
-  const { ContextService, VelnoraAssessmentService } = page;
+  const { chat, ContextService, VelnoraAssessmentService } = page;
   ContextService.user!.CompleteUser = true;
   void ContextService.Complete();
-  const responses = ANSWERS.map(([Alias, step]) => ({ Alias, Value: page.getResponseValue(ChatStepIds[step]) ?? 0 }));
+  const responses = ANSWERS.map(([Alias, step]) => ({ Alias, Value: chat.getResponseValue(ChatStepIds[step]) ?? 0 }));
   void VelnoraAssessmentService.SubmitQuiz('vosk-closure-new', responses).then(({ Succeeded, ErrorMessage }) => {
     if (!Succeeded) ContextService.setError(ErrorMessage);
   });
-  page.say(
+  chat.say(
     "That's great, thanks for your feedback. If you have an extra minute or two, take a look at some of the tips and " +
       'tools recommended for you',
   );

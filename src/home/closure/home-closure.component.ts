@@ -9,14 +9,14 @@ import { closureScript } from './closure-script';
 /** After about a month the coach asks, once, what has become better. Home leads here until it is answered. */
 @Component({
   selector: 'home-closure',
-  template: '<chat-screen [chat]="this" />',
+  template: '<chat-screen [page]="this" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeClosureComponent extends ChatPageBase {
   private readonly DailyGoalService = inject(DailyGoalService);
 
-  protected override readonly Script = closureScript;
+  readonly Script = closureScript;
 
   LogGoal = new GoalLog();
 
@@ -26,15 +26,15 @@ export class HomeClosureComponent extends ChatPageBase {
   }
 
   startChat(): void {
-    this.resetChat();
+    this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     this.AccountMobileService.DisplayClass = 'night-shine';
-    this.trackStart();
-    this.greet(`${this.TimeService.getGreeting()} ${user.FirstName}`);
-    this.ask('VOSK_CLOSURE_START');
+    this.chat.trackStart();
+    this.chat.greet(`${this.TimeService.getGreeting()} ${user.FirstName}`);
+    this.chat.ask('VOSK_CLOSURE_START');
     this.onReady();
   }
 

@@ -34,15 +34,15 @@ describe("the month's end", () => {
     const page = fixture.componentInstance;
     fixture.detectChanges();
     await vi.advanceTimersByTimeAsync(60_000);
-    expect(page.Chat[0].Message).toBe('Good evening Sam');
+    expect(page.chat.Chat[0].Message).toBe('Good evening Sam');
     for (const answer of answers) {
-      if (answer !== undefined) page.LatestMessage!.Response!.FieldValue = answer;
-      page.onSubmitMessage();
+      if (answer !== undefined) page.chat.LatestMessage!.Response!.FieldValue = answer;
+      page.chat.onSubmitMessage();
       await vi.advanceTimersByTimeAsync(60_000);
     }
     const question = 'And how are you going with your goal to wake up at 7am?';
-    expect(page.Chat.some(({ Message }) => Message === question)).toBe(goal !== null);
-    expect(page.LatestMessage?.Message).toBe("Let's chat again tomorrow");
+    expect(page.chat.Chat.some(({ Message }) => Message === question)).toBe(goal !== null);
+    expect(page.chat.LatestMessage?.Message).toBe("Let's chat again tomorrow");
     expect(complete.mock.invocationCallOrder[0]).toBeLessThan(submit.mock.invocationCallOrder[0]);
     const [[alias, responses]] = submit.mock.calls;
     expect([alias, responses.map(({ Value }) => Value)]).toEqual(['vosk-closure-new', sent]);

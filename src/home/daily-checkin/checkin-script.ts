@@ -101,7 +101,7 @@ function askForGoal(page: Page): ChatNext {
 function logGoal(page: Page, outcome: number): ChatNext {
   const praise = `Bravo! Congratulations on achieving your goal${page.isToday() ? ' today' : ''}`;
   void page.DailyGoalService.submit(page.LogGoal, outcome, page.selectedDailyCheckin?.date);
-  page.say(outcome === 1 ? praise : 'That’s alright! Tomorrow is a new day!');
+  page.chat.say(outcome === 1 ? praise : 'That’s alright! Tomorrow is a new day!');
   return submitCheckin(page);
 }
 

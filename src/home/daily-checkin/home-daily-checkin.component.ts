@@ -7,7 +7,7 @@ import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
-import { HomeAction } from '../models/home-action';
+import { HomeAction } from '../../director/actions/home-action';
 import { HomeScreen } from '../models/home-screen';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import { checkinScript } from './checkin-script';
@@ -15,14 +15,14 @@ import { checkinScript } from './checkin-script';
 /** The coach asks how the night was, how the person feels and how their goal went. The sleep diary may choose the day. */
 @Component({
   selector: 'home-daily-checkin',
-  template: '<chat-screen [chat]="this" />',
+  template: '<chat-screen [page]="this" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {
   readonly DailyGoalService = inject(DailyGoalService);
 
-  protected override readonly Script = checkinScript;
+  readonly Script = checkinScript;
 
   LogGoal = new GoalLog();
   /** What home suggests; the first one is recommended at the end. */
@@ -34,18 +34,18 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   }
 
   startChat(): void {
-    this.resetChat();
+    this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     void this.loadActions();
     this.AccountMobileService.DisplayClass = 'night-shine';
-    this.trackStart();
+    this.chat.trackStart();
     const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
     const greeting = `${this.TimeService.getGreeting()} ${user.FirstName}`;
-    this.greet(`${greeting}. It's time to check in and see how you went ${when}`);
-    this.ask('VOSK_NEW_SLEEP_LAST_24');
+    this.chat.greet(`${greeting}. It's time to check in and see how you went ${when}`);
+    this.chat.ask('VOSK_NEW_SLEEP_LAST_24');
     this.onReady();
   }
 

@@ -32,7 +32,7 @@ describe('the daily check-in', () => {
   });
 
   const listen = () => vi.advanceTimersByTimeAsync(30_000);
-  const said = () => page.Chat.filter(({ Incoming }) => Incoming).map(({ Message }) => Message);
+  const said = () => page.chat.Chat.filter(({ Incoming }) => Incoming).map(({ Message }) => Message);
   const requests = (path: string): TestRequest[] => TestBed.inject(HttpTestingController).match(({ url }) => url.includes(path));
   const bodyOf = ({ request }: TestRequest) => JSON.parse(request.body);
 
@@ -58,8 +58,8 @@ describe('the daily check-in', () => {
   /** Answers the questions one after another; `undefined` leaves what stands there. */
   async function answer(...values: unknown[]): Promise<void> {
     for (const value of values) {
-      if (value !== undefined) page.LatestMessage!.Response!.FieldValue = value;
-      page.onSubmitMessage();
+      if (value !== undefined) page.chat.LatestMessage!.Response!.FieldValue = value;
+      page.chat.onSubmitMessage();
       await listen();
     }
   }
@@ -98,7 +98,7 @@ describe('the daily check-in', () => {
     });
     expect(said()[0]).toContain('how you went on the 3rd Dec');
     await answer(undefined, undefined);
-    expect(page.LatestMessage?.Response?.FieldValue).toBe('12:30AM');
+    expect(page.chat.LatestMessage?.Response?.FieldValue).toBe('12:30AM');
     await answer(undefined, undefined, undefined, undefined, 0);
     expect(quizzes(requests('/quiz'))).toMatchObject([
       ['quiz/57', { date: '2024-12-03', 'rate-sleep-last-24': 6, 'how-do-you-feel-today': 2 }],

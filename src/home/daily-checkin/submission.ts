@@ -8,7 +8,7 @@ import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.com
 
 /** Sends the day's check-in and its night while the conversation goes on, and comes to the recommendation. */
 export function submitCheckin(page: Page): ChatNext {
-  const answer = (key: ChatStepKey, missing: unknown): any => page.getResponseValue(ChatStepIds[key]) ?? missing;
+  const answer = (key: ChatStepKey, missing: unknown): any => page.chat.getResponseValue(ChatStepIds[key]) ?? missing;
   const rating = answer('VOSK_NEW_SLEEP_LAST_24', 0);
   const feel = answer('VOSK_ZONE_HOW_FEEL', 0);
   const bedTime = answer('VOSK_SLEEP_DIARY_BEDTIME', '');

@@ -6,7 +6,7 @@ import { DirectorTrack } from '../../director/models/director-track';
 import { SuggestedAction } from '../../director/models/suggested-action';
 import { ProgramSummary } from '../../program/models/program-summary';
 import { toOfferOrder } from '../offer-order';
-import { HomeAction } from './home-action';
+import { HomeAction } from '../../director/actions/home-action';
 import { ResultsSummary } from './results-summary';
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -3,7 +3,7 @@ import dayjs, { ConfigType } from 'dayjs';
 import { ApiResponse } from '../../core/api/api-response';
 import { GoalLogSources } from '../../core/constants/enums';
 import { GoalLog } from '../../core/models/goal-log';
-import { SelectorService } from '../../core/services/selector.service';
+import { SelectorService } from '../../shared/wheel-picker/selector.service';
 import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { WearableService } from '../../core/services/wearable.service';
 import { PageBase } from '../../shared/page-base';

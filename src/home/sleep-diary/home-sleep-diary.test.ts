@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
-import { SelectorService } from '../../core/services/selector.service';
+import { SelectorService } from '../../shared/wheel-picker/selector.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { WearableService } from '../../core/services/wearable.service';
 import { ProgramService } from '../../program/program.service';

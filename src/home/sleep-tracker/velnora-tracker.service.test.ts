@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { DialogsService } from '../../core/services/dialogs.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { VelnoraTrackerService } from './velnora-tracker.service';
 
 it('asks the tracker for the last day, and shows what it answers', () => {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { plugin } from '../../core/plugin';
-import { DialogsService } from '../../core/services/dialogs.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 
 /** Our plugin that tracks sleep on the phone; every operation takes its two callbacks last. */
 type TrackerPlugin = Record<

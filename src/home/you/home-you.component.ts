@@ -7,7 +7,7 @@ import { ReportButtonComponent } from '../../results/report-button/report-button
 import { ResultsService } from '../../results/results.service';
 import { SharedModule } from '../../shared/shared.module';
 import { HomeYou } from '../models/home-you';
-import { TabErrorComponent } from '../tab-error/tab-error.component';
+import { TabErrorComponent } from '../../shared/tab-error/tab-error.component';
 import { TabPageBase } from '../tab-page-base';
 import { YouInviteComponent } from './you-invite.component';
 

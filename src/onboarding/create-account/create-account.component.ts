@@ -19,7 +19,7 @@ import { DeviceService } from '../../core/services/device.service';
 import { settings } from '../../core/settings';
 import { Motion } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
-import type { OnboardingConversation } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent } from '../account-vosk-onboarding.component';
 
 const SLIDE = { duration: 500, easing: 'cubic-bezier(0.645, 0.045, 0.355, 1)' };
 const PASSWORD_LENGTH = 8;
@@ -45,7 +45,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private readonly motion = new Motion();
 
-  @Input({ required: true }) page!: OnboardingConversation;
+  @Input({ required: true }) page!: AccountVoskOnboardingComponent;
   @Input({ required: true }) account!: User;
   /** The panel has slid out. */
   @Output() readonly closed = new EventEmitter<void>();

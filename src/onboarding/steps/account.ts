@@ -3,7 +3,7 @@ import { ChatInputTypes, CoachPoses } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { toISODate } from '../../core/dates';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { handleSubmit } from './submission';
 
 const VERIFICATION_ERROR = 'Hmm..there was an error sending your verification. Please try again in a few moments.';
@@ -36,7 +36,7 @@ export const accountSteps: ChatScript<Page> = {
 export function handleAcccountSuccess(page: Page): Following {
   const user = page.ContextService.user!;
   const answer = (key: 'USER_DIVISION' | 'USER_DEPARTMENT' | 'USER_ROLE' | 'USER_OFFICE'): string =>
-    page.getResponseValue(ChatStepIds[key]) ?? '';
+    page.chat.getResponseValue(ChatStepIds[key]) ?? '';
   page.takeUser();
   page.SigningUp = false;
   const { UserData, FirstName, LastName } = user;
@@ -46,16 +46,16 @@ export function handleAcccountSuccess(page: Page): Following {
   UserData.Office = answer('USER_OFFICE');
   const { Company = '', Office, Role, Division } = UserData;
   void page.SettingsService.UpdateProfileSettings(FirstName, LastName, Company, Office, Role, Division);
-  page.say(`Thanks ${FirstName}`);
+  page.chat.say(`Thanks ${FirstName}`);
   return handleSubmit(page);
 }
 
 /** Tells the fund's records whom the checked membership belongs to. */
 export function linkMembership(page: Page): void {
-  const membershipId = page.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID);
-  const birthday = page.getResponseValue(ChatStepIds.NWH_DOB);
+  const membershipId = page.chat.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID);
+  const birthday = page.chat.getResponseValue(ChatStepIds.NWH_DOB);
   const user = page.ContextService.user;
-  if (!membershipId || !birthday || !page.getResponseValue(ChatStepIds.NWH_FIRSTNAME) || !user) return;
+  if (!membershipId || !birthday || !page.chat.getResponseValue(ChatStepIds.NWH_FIRSTNAME) || !user) return;
   const { FirstName } = page.User;
   page.ContextMobileService.LinkNWHMembership(membershipId, toISODate(birthday), FirstName, user.UID);
 }
@@ -63,7 +63,7 @@ export function linkMembership(page: Page): void {
 /** Sends the verification e-mail, and waits for the person to follow its link. */
 export async function handleAccountVerification(page: Page): Promise<ChatNext> {
   const isSent = await requestEmail(page);
-  page.say(
+  page.chat.say(
     isSent
       ? 'To secure your account, we have sent you an email with a link to verify your identity'
       : VERIFICATION_ERROR,
@@ -75,25 +75,25 @@ async function sendVerificationAgain(page: Page): Promise<ChatNext> {
   const { ACCOUNT_VERIFY_RETRY } = TrackEvents;
   page.ContextService.track(ACCOUNT_VERIFY_RETRY, TrackCategories.ACCOUNT, TrackActions.SUBMIT, 1);
   const isSent = await requestEmail(page);
-  page.say(isSent ? 'An email has been sent with a link to verify your account!' : VERIFICATION_ERROR);
+  page.chat.say(isSent ? 'An email has been sent with a link to verify your account!' : VERIFICATION_ERROR);
   return 'ACCOUNT_VERIFY';
 }
 
 async function requestEmail(page: Page): Promise<boolean> {
-  const reply = await page.waitFor('Give me a moment...', page.ContextService.RequestVerifyEmail());
+  const reply = await page.chat.waitFor('Give me a moment...', page.ContextService.RequestVerifyEmail());
   return reply.Succeeded;
 }
 
 async function checkVerification(page: Page): Promise<ChatNext> {
-  const reply = await page.waitFor('Let me take a look...', page.ContextService.AccountVerified());
+  const reply = await page.chat.waitFor('Let me take a look...', page.ContextService.AccountVerified());
   if (!reply.Succeeded) {
-    page.say("Your account doesn't seem to be confirmed?");
+    page.chat.say("Your account doesn't seem to be confirmed?");
     return 'ACCOUNT_VERIFY';
   }
   page.AccountMobileService.drTuvo(true, CoachPoses.SUCCESS);
   page.ContextService.clearError();
   page.AppNavigatorService.setButtons(false, false);
-  page.say('Thanks for confirming!');
+  page.chat.say('Thanks for confirming!');
   return page.handleUserPathway();
 }
 

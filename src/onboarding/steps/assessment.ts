@@ -2,7 +2,8 @@ import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { SelectOption } from '../../core/models/select-option';
 import { ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { getKeptAnswers } from '../unfinished';
 
 const { BUTTONS, MULTI_BUTTONS, OPTIONS, SLIDER } = ChatInputTypes;
 
@@ -190,9 +191,9 @@ export const assessmentSteps = {
     },
     next: (page) => {
       if (page.isReassessment()) return 'RLS';
-      const birthday: string | undefined = page.getResponseValue(ChatStepIds.NWH_DOB);
+      const birthday: string | undefined = page.chat.getResponseValue(ChatStepIds.NWH_DOB);
       if (!birthday) return 'DOB';
-      page.record('DOB', Number(birthday.split('-')[2]));
+      page.chat.record('DOB', Number(birthday.split('-')[2]));
       return 'RLS';
     },
   },
@@ -234,7 +235,7 @@ export function getWeightMetric(page: Page): number {
 
 /** The answers to a step, or 0 when it was not asked. */
 export function prepareAssessmentSubmission(page: Page, key: ChatStepKey): any {
-  return page.getResponseValue(ChatStepIds[key]) ?? 0;
+  return page.chat.getResponseValue(ChatStepIds[key]) ?? 0;
 }
 
 export function isGrownUp(page: Page): boolean {
@@ -244,11 +245,11 @@ export function isGrownUp(page: Page): boolean {
 /** Takes over the answers that were given before a reload, and gives what follows them. */
 function goOn(page: Page, first: keyof typeof assessmentSteps): Following {
   const script: ChatScript<Page> = assessmentSteps;
-  const kept = page.getKeptAnswers();
+  const kept = getKeptAnswers(page);
   let next: Following = first;
   while (typeof next === 'string' && kept[next] !== undefined) {
     const answer: unknown = kept[next];
-    page.record(next, answer);
+    page.chat.record(next, answer);
     const following: ChatStep<Page>['next'] = script[next]?.next;
     next = typeof following === 'function' ? following(page, answer, '') : following;
   }

@@ -1,6 +1,6 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { OnboardingModes } from '../onboarding-modes';
 
 const OPTED_IN = 'opted_in';
@@ -30,7 +30,7 @@ export const challengeSteps: ChatScript<Page> = {
         page.BrazeService.setPushNotificationSubscriptionType(OPTED_IN);
       }
       // The conversation ends here, and a new one can begin.
-      page.createMessage(
+      page.chat.createMessage(
         'You are all set up ready to go! We will reach out when the challenge kicks off on March 15!',
         true,
         null,
@@ -44,6 +44,6 @@ export const challengeSteps: ChatScript<Page> = {
 export function handleWSDPathway(page: Page): ChatNext {
   if (page.Mode === OnboardingModes.CHALLENGE_KNOWN) return 'WSD_NOTIFICATIONS';
   page.Mode = OnboardingModes.CHALLENGE_NEW;
-  page.say(CHALLENGE_INTRO);
+  page.chat.say(CHALLENGE_INTRO);
   return 'NAME';
 }

@@ -2,7 +2,8 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { Installation, WorkOption } from '../../core/models/installation';
 import { ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { getKeptAnswers } from '../unfinished';
 import { handleShift } from './assessment';
 
 type CompanyList = 'Divisions' | 'Departments' | 'Offices' | 'Roles';
@@ -18,7 +19,7 @@ export const companySteps = {
 /** Asks the next of these questions, and after the last one begins the assessment. */
 export function handleCompanyMetadata(page: Page): Following {
   const profile = page.ContextService.user?.UserData;
-  const kept = page.getKeptAnswers();
+  const kept = getKeptAnswers(page);
   const steps: [key: keyof typeof companySteps, list: CompanyList, known?: string][] = [
     ['USER_DIVISION', 'Divisions'],
     ['USER_DEPARTMENT', 'Departments', profile?.Company],
@@ -26,10 +27,10 @@ export function handleCompanyMetadata(page: Page): Following {
     ['USER_ROLE', 'Roles'],
   ];
   for (const [key, list, known] of steps) {
-    if (!listOf(page, list).length || page.getResponse(ChatStepIds[key])) continue;
+    if (!listOf(page, list).length || page.chat.getResponse(ChatStepIds[key])) continue;
     const answer = known || kept[key];
     if (!answer) return key;
-    page.record(key, answer);
+    page.chat.record(key, answer);
   }
   return handleShift(page);
 }

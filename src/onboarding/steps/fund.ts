@@ -1,9 +1,10 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { toISODate } from '../../core/dates';
+import { formatName } from '../../core/names';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { handleAccountStart, meetUser, prepareAssessment } from './name';
 
 /** What proves a membership, in the order in which it is asked. */
@@ -60,40 +61,40 @@ export function isFund(page: Page): boolean {
 }
 
 export function handleNWHConsent(page: Page): void {
-  page.say(
+  page.chat.say(
     'Before we begin, I just want you to know that your privacy is really important to us.',
     'We will not share any of your personal information (including clinical information) with NWH. However, we will ' +
       'share aggregated and de-identified information with NWH regarding your use of the service for evaluation ' +
       'purposes.',
   );
-  page.sayHTML(
+  page.chat.sayHTML(
     `To view NWH’s privacy policy, click <a href="${settings.fund.privacyPage}" target="_blank">here</a>`,
-    page.createQuestion('NWH_CONSENT'),
+    page.chat.createQuestion('NWH_CONSENT'),
   );
 }
 
 /** Asks the next detail of the membership, or has the fund check them all. */
 export function handleNWHValidation(page: Page): Following {
-  return membershipSteps.find((key) => !page.getResponse(ChatStepIds[key])) ?? checkMembership(page);
+  return membershipSteps.find((key) => !page.chat.getResponse(ChatStepIds[key])) ?? checkMembership(page);
 }
 
 async function checkMembership(page: Page): Promise<ChatNext> {
   const member = {
-    membershipId: page.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID),
+    membershipId: page.chat.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID),
     firstName: page.User.FirstName,
-    dateOfBirth: toISODate(page.getResponseValue(ChatStepIds.NWH_DOB)),
+    dateOfBirth: toISODate(page.chat.getResponseValue(ChatStepIds.NWH_DOB)),
   };
-  const reply = await page.waitFor('One moment...', page.ContextMobileService.LookupNWHMember(member));
+  const reply = await page.chat.waitFor('One moment...', page.ContextMobileService.LookupNWHMember(member));
   if (reply.Succeeded && reply.Data['success'] === true) return prepareAssessment(page);
   const message = reply.Succeeded && reply.Data['errorMessage'];
-  if (message) page.say(message);
+  if (message) page.chat.say(message);
   else {
-    page.sayHTML(
+    page.chat.sayHTML(
       'Our system was not able to contact NWH at the moment. Please try again. If this issue continues please ' +
         'contact us.',
     );
   }
-  page.sayHTML(
+  page.chat.sayHTML(
     'If you think that the details provided are correct, we advise you to contact NWH Call Centre ' +
       settings.fund.callCentre,
   );
@@ -102,11 +103,11 @@ async function checkMembership(page: Page): Promise<ChatNext> {
 
 function forgetMembership(page: Page): void {
   const ids: number[] = membershipSteps.map((key) => ChatStepIds[key]);
-  page.Responses = page.Responses.filter((field) => !ids.includes(field.PQFID));
+  page.chat.Responses = page.chat.Responses.filter((field) => !ids.includes(field.PQFID));
 }
 
 function takeName(page: Page, name: string): Following {
-  page.formatName(name, page.User);
+  formatName(name, page.User);
   if (!page.User.LastName) return 'NWH_LASTNAME';
   meetUser(page);
   return handleNWHValidation(page);

@@ -3,7 +3,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { inWeeks } from '../../core/ordinal';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { findGoal, getGoalAreas, getGoals, goalAreas } from '../goal-options';
 import { OnboardingModes } from '../onboarding-modes';
 import { areRemindersWanted, getReminderTime } from './reminders';
@@ -67,7 +67,7 @@ function getGoalCategory(area: number): string {
 }
 
 function handleGoalDefer(page: Page): ChatNext {
-  page.say(
+  page.chat.say(
     `Thanks ${page.User.FirstName}. Know that if you ever want to set up a sleep goal you are able to do so by ` +
       'simply going to the goals screen and manage your goal',
   );
@@ -78,12 +78,15 @@ function handleGoalDefer(page: Page): ChatNext {
 async function handleGoalSubmission(page: Page, goalId: number): Promise<ChatNext> {
   const isReminded = areRemindersWanted(page);
   const submission = page.ProgramGoalsService.SubmitGoalsSelection(goalId, isReminded ? 1 : 0, '');
-  const reply = await page.waitFor('One moment...', submission);
+  const reply = await page.chat.waitFor('One moment...', submission);
   if (reply.Succeeded) {
     remind(page, goalId, isReminded);
-    page.say("Great, let's make that your sleep goal", 'We can log this goal daily to help you track your progress');
+    page.chat.say(
+      "Great, let's make that your sleep goal",
+      'We can log this goal daily to help you track your progress',
+    );
   } else {
-    page.say(reply.ErrorMessage);
+    page.chat.say(reply.ErrorMessage);
   }
   return handleOnboarded(page);
 }
@@ -114,7 +117,7 @@ function handleOnboarded(page: Page): ChatNext {
 }
 
 function chosenArea(page: Page): number {
-  return page.getResponseValue(ChatStepIds.VOSK_SELECT_GOAL_CATEGORY);
+  return page.chat.getResponseValue(ChatStepIds.VOSK_SELECT_GOAL_CATEGORY);
 }
 
 function isShiftWorker(page: Page): boolean {

@@ -1,7 +1,7 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { HighRiskAnswers, HighRiskPrompt } from '../high-risks';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleShowReport } from './report';
@@ -22,14 +22,14 @@ export const highRiskSteps: ChatScript<Page> = {
 
 /** Goes on with the next high risk that was not spoken of, and after the last one with the report. */
 export function handleHighRisk(page: Page): Following {
-  const prompt = page.HighRisk.find(({ Question }) => !page.getResponse(Question));
+  const prompt = page.HighRisk.find(({ Question }) => !page.chat.getResponse(Question));
   if (!prompt) return handleShowReport(page);
   page.CurrentHighRisk = prompt;
   return loadDirector(page, prompt);
 }
 
 async function loadDirector(page: Page, prompt: HighRiskPrompt): Promise<ChatNext> {
-  await page.waitFor('One moment...', fetchDirector(page, prompt));
+  await page.chat.waitFor('One moment...', fetchDirector(page, prompt));
   return prompt.step;
 }
 
@@ -40,7 +40,7 @@ async function fetchDirector({ VelnoraDirectorService: service }: Page, prompt: 
 
 function takeAnswer(page: Page, answer: number): Following {
   // After an answer was taken back this is not the one that was asked last.
-  const prompt = page.HighRisk.find(({ Question }) => Question === page.LatestMessage?.Response?.PQFID);
+  const prompt = page.HighRisk.find(({ Question }) => Question === page.chat.LatestMessage?.Response?.PQFID);
   if (!prompt) return handleHighRisk(page);
   page.CurrentHighRisk = prompt;
   if (answer === HighRiskAnswers.SHOW) return openActionPlan(page, prompt);

@@ -1,8 +1,10 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { formatName } from '../../core/names';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { OnboardingModes } from '../onboarding-modes';
+import { setResume } from '../unfinished';
 
 /** What the person is called. */
 export const nameSteps: ChatScript<Page> = {
@@ -14,10 +16,10 @@ export const nameSteps: ChatScript<Page> = {
     input: ChatInputTypes.TEXT,
     placeholder: 'Your name',
     next: (page, name) => {
-      page.formatName(name, page.User);
+      formatName(name, page.User);
       const { FirstName, LastName } = page.User;
       if (!FirstName) return 'NAME';
-      page.say(`Hi ${FirstName}, great to meet you`);
+      page.chat.say(`Hi ${FirstName}, great to meet you`);
       if (LastName) return takeFullName(page);
       tellFirstName(page);
       return 'LAST_NAME';
@@ -28,7 +30,7 @@ export const nameSteps: ChatScript<Page> = {
     input: ChatInputTypes.TEXT,
     placeholder: 'Your last name',
     next: (page, name) => {
-      page.formatName(`${page.User.FirstName} ${name}`, page.User);
+      formatName(`${page.User.FirstName} ${name}`, page.User);
       return takeFullName(page);
     },
   },
@@ -48,7 +50,7 @@ export function meetUser(page: Page): void {
     TrackCategories.CHAT,
     TrackActions.SUBMIT,
     1,
-    { ChatTime: page.calculateChatTime() },
+    { ChatTime: page.chat.calculateChatTime() },
     page.DeviceService.uuid(),
     { $first_name: FirstName, $last_name: LastName, $name: `${FirstName} ${LastName}` },
   );
@@ -56,7 +58,7 @@ export function meetUser(page: Page): void {
 
 /** Person and organisation are known, so that whoever leaves from here on comes back to this point. */
 export function prepareAssessment(page: Page): ChatNext {
-  page.setResume();
+  setResume(page);
   return 'VOSK_NOTIFICATIONS';
 }
 

@@ -3,8 +3,9 @@ import { ServerRecord, toList } from '../../core/models/record';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import { PartnerSignOn } from '../../account/partner-sign-on.service';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { OnboardingModes } from '../onboarding-modes';
+import { getKeptAnswers, startAssessment } from '../unfinished';
 import { handleWSDPathway } from './challenge';
 import { handleCompanyMetadata } from './company';
 import { handleNWHConsent, isFund } from './fund';
@@ -58,7 +59,7 @@ export const organisationSteps: ChatScript<Page> = {
     input: ChatInputTypes.TEXT,
     next: (page, _, code) => {
       if (isCode(code, settings.fund.retiredStaffCode)) {
-        page.say(
+        page.chat.say(
           'Unfortunately, that activation code is no longer active. For any further questions please contact ' +
             `${settings.fund.email}.`,
         );
@@ -89,11 +90,11 @@ export async function handleHY(page: Page): Promise<ChatNext> {
       page.takeUser();
       return page.handleUserPathway();
     case PartnerSignOn.NO_CONNECTION:
-      page.say('There was an error connecting to Halcyra, please try again later');
+      page.chat.say('There was an error connecting to Halcyra, please try again later');
       break;
     case PartnerSignOn.NO_USER:
     case PartnerSignOn.NO_ACCOUNT:
-      page.say('There was an issue getting your account, please try again later');
+      page.chat.say('There was an issue getting your account, please try again later');
       break;
   }
   return 'VOSK_INTRO';
@@ -102,9 +103,9 @@ export async function handleHY(page: Page): Promise<ChatNext> {
 /** Looks up an organisation's code. Where it leads to several, the person chooses. */
 export async function lookupCompany(page: Page, code: string): Promise<ChatNext> {
   const account = page.ContextMobileService;
-  const reply = await page.waitFor('One moment...', account.LookupCompany(code));
+  const reply = await page.chat.waitFor('One moment...', account.LookupCompany(code));
   if (!reply.Succeeded) {
-    page.sayHTML(
+    page.chat.sayHTML(
       '<p>Sorry, I had no luck finding that one. If you don’t know what your activation code is please contact your ' +
         'employer.</p>',
     );
@@ -123,14 +124,14 @@ export async function lookupCompany(page: Page, code: string): Promise<ChatNext>
 /** The person belongs to an organisation now. */
 export function handleActivtionCodeComplete(page: Page): Following {
   if (page.getInstallation()?.IsWSDChallenge) return handleWSDPathway(page);
-  if (page.Mode !== OnboardingModes.ASSESSMENT_RESUME) page.say('Ok great, thank you!');
+  if (page.Mode !== OnboardingModes.ASSESSMENT_RESUME) page.chat.say('Ok great, thank you!');
   return processActivationCode(page);
 }
 
 /** Leads to the assessment, with what has to be said about privacy first. */
 export function processActivationCode(page: Page): Following {
-  page.startAssessment();
-  const hasBegun = page.hasBegunAssessment();
+  startAssessment(page);
+  const hasBegun = Object.keys(getKeptAnswers(page)).length > 0;
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME || hasBegun) {
     page.NotificationsLocalService.clearSleepAssessmentReminder();
     return hasBegun || wasAskedForReminders(page) ? handleCompanyMetadata(page) : 'VOSK_NOTIFICATIONS';
@@ -138,7 +139,7 @@ export function processActivationCode(page: Page): Following {
   if (isFund(page)) return handleNWHConsent(page);
   if (page.isInstallationOnclaim()) {
     const { label, address } = settings.claimsPrivacy;
-    page.createMessage(
+    page.chat.createMessage(
       'Now, before we get you up and running, I want you to know that your privacy is really important to us. ' +
         'Meaning your responses and information are only for you and those stakeholders supporting your claim that ' +
         'you have provided your consent.',
@@ -149,15 +150,15 @@ export function processActivationCode(page: Page): Following {
       null,
       false,
       false,
-      [page.createLink(label, address, ChatLinkTypes.URL)],
+      [page.chat.createLink(label, address, ChatLinkTypes.URL)],
     );
   } else {
-    page.say(
+    page.chat.say(
       'Before we get you up and running, I want you to know that your privacy is really important to us, so this is ' +
         'just for you',
     );
   }
-  page.say('We will always keep your data safe, secure and confidential');
+  page.chat.say('We will always keep your data safe, secure and confidential');
   return handleAccountStart(page);
 }
 

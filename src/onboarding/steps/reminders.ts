@@ -2,7 +2,8 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { readTime, writeTimecode } from '../../core/time-text';
 import { ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
+import { setResume } from '../unfinished';
 import { handleCompanyMetadata } from './company';
 
 const MORNING = '9:00AM';
@@ -70,7 +71,7 @@ export const reminderSteps: ChatScript<Page> = {
     value: MORNING,
     next: (page, time) => {
       page.NotificationsLocalService.setSleepAssessementReminder(page.User.FirstName, toTimecode(time));
-      page.setResume();
+      setResume(page);
       return 'VOSK_SLEP_ASSESSMENT_START_NOW';
     },
   },
@@ -110,14 +111,14 @@ export function getReminderTime(page: Page): string {
 }
 
 function takeReminderTime(page: Page, choice: number, time: string) {
-  page.say(`Great thanks ${page.User.FirstName}`);
+  page.chat.say(`Great thanks ${page.User.FirstName}`);
   setNotificationPreference(page, choice, time);
   page.NotificationsLocalService.incompleteSleepAssessment(page.User.FirstName, getReminderTime(page));
   return handleSleepAssessmentStart(page);
 }
 
 function handleSleepAssessmentStart(page: Page) {
-  page.setResume();
+  setResume(page);
   return 'VOSK_SLEEP_ASSESSMENT_START' as const;
 }
 

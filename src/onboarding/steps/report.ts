@@ -2,7 +2,7 @@ import { ChatInputTypes, ChatMediaTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatDisplay, ChatPdfData } from '../../core/models/chat/chat-display';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { getReassessmentTimeframe } from './goals';
 
 const FEMALE = 0;
@@ -34,12 +34,12 @@ export const reportSteps: ChatScript<Page> = {
 /** Hands out the report. */
 export function handleShowReport(page: Page): ChatNext {
   page.NotificationsLocalService.clearIncompleteSleepAssessmentReport();
-  page.say('I have complied all my findings into a report for you');
+  page.chat.say('I have complied all my findings into a report for you');
   const user = page.ContextService.user!;
   const report = new ChatPdfData();
   report.Title = `${user.FullName}'s Velnora Report`;
   report.Alias = user.UserData.Gender === FEMALE ? 'velnora-report-female' : 'velnora-report-male';
-  page.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.PDF, report));
+  page.chat.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.PDF, report));
   return 'CONFIRM_SLEEP_REPORT';
 }
 

@@ -2,7 +2,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ResultSummaryData } from '../../results/models/result-summary-data';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { createHighRisks, isAtRisk } from '../high-risks';
 import { handleHighRisk } from './high-risk';
 import { handleShowReport } from './report';
@@ -32,12 +32,12 @@ export const resultSteps: ChatScript<Page> = {
 /** Fetches the results, and goes on with what they are. */
 export async function handleResults(page: Page): Promise<ChatNext> {
   if (!page.isHighRiskMode()) {
-    page.say("I'll get your data now");
-    page.renderMessages();
+    page.chat.say("I'll get your data now");
+    page.chat.renderMessages();
   }
-  const reply = await page.waitFor('One moment...', page.ResultsService.GetUserDashboard(0));
+  const reply = await page.chat.waitFor('One moment...', page.ResultsService.GetUserDashboard(0));
   if (!reply.Succeeded) {
-    page.say(reply.ErrorMessage);
+    page.chat.say(reply.ErrorMessage);
     return 'ASSESSMENT_RESULTS';
   }
   if (page.isReassessment() && page.PreviousQuestionnaire) trackChange(page, page.PreviousQuestionnaire);

@@ -3,7 +3,7 @@ import { ChatInputTypes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { TrackActions, TrackCategories } from '../../core/constants/track-names';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { createAssessmentBody } from '../assessment-body';
 import { prepareAssessmentSubmission } from './assessment';
 import { getReassessmentTimeframe } from './goals';
@@ -27,7 +27,7 @@ export async function handleSubmit(page: Page): Promise<ChatNext> {
   if (session.bAssessmentSubmitting) return false;
   session.bAssessmentSubmitting = true;
   if (page.isReassessment()) {
-    const reply = await page.waitFor(LABEL, page.ResultsService.GetUserDashboard(0));
+    const reply = await page.chat.waitFor(LABEL, page.ResultsService.GetUserDashboard(0));
     page.PreviousQuestionnaire = reply.Succeeded ? page.ResultsService.Results : null;
   }
   return handleQuestionnaireSubmission(page);
@@ -53,7 +53,7 @@ async function handleQuestionnaireSubmission(page: Page): Promise<ChatNext> {
   });
   void service.SubmitAwareness(prepareAssessmentSubmission(page, 'VOSK_NEW_RATE_SLEEP_AWARENESS'));
 
-  const reply = await page.waitFor(LABEL, submission);
+  const reply = await page.chat.waitFor(LABEL, submission);
   if (!reply.Succeeded) return 'VOSK_ASSESSMENT_FAILURE';
   return page.isReassessment() ? handleResults(page) : page.handleUserPathway();
 }

@@ -1,7 +1,7 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { ChatScript } from '../../shared/chat/chat-script';
-import type { OnboardingConversation as Page } from '../onboarding-conversation';
+import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { OnboardingModes } from '../onboarding-modes';
 import { handleGoals } from './goals';
 

@@ -18,10 +18,6 @@ export abstract class AuditPage extends ProgramContentPageBase {
     this.Audit = this.AuditService.Audit = this.content.ConfigData;
   }
 
-  override isContentReady(): boolean {
-    return this.Audit !== null;
-  }
-
   /** The address of the report, or of one of its findings. */
   protected getRoute(...finding: string[]): string {
     const base = this.ProgramService.getCurrentProgramSectionItemBaseURL();

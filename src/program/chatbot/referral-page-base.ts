@@ -5,7 +5,7 @@ import { ChatPageBase } from '../../shared/chat/chat-page-base';
 /** A conversation that puts a person in touch with a partner who helps. It stands outside the programs. */
 @Directive()
 export abstract class ReferralPageBase extends ChatPageBase implements OnInit {
-  override User = new PreflightForm();
+  User = new PreflightForm();
 
   /** The partner has been told of the person. */
   SignedUp = false;
@@ -16,12 +16,12 @@ export abstract class ReferralPageBase extends ChatPageBase implements OnInit {
   }
 
   startChat(): void {
-    this.resetChat();
-    this.AllowUndo = true;
+    this.chat.resetChat();
+    this.chat.AllowUndo = true;
     this.SignedUp = false;
     const { FirstName = '', LastName = '', Email = '' } = this.ContextService.user ?? {};
     this.User = Object.assign(new PreflightForm(), { FirstName, LastName, EmailAddress: Email });
-    this.createMessage(
+    this.chat.createMessage(
       `This is an important first step ${FirstName}, we just have a few extra questions for you to get you signed up ` +
         'to the program',
     );

@@ -4,6 +4,8 @@ import { ApiResponse } from '../../core/api/api-response';
 import { Installation } from '../../core/models/installation';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
+import { TimeService } from '../../core/services/time.service';
+import { joinParts } from '../../shared/chat/chat-answer';
 import { provideApp } from '../../testing/providers';
 import { ProgramDirectorService } from '../director/program-director.service';
 import { ProgramQuizService } from '../quiz/program-quiz.service';
@@ -53,12 +55,12 @@ describe('a referral', () => {
     fixture.detectChanges();
     await vi.advanceTimersByTimeAsync(60_000);
     for (const answer of answers) {
-      const field = page.LatestMessage!.Response!;
+      const field = page.chat.LatestMessage!.Response!;
       if (answer === birthday) {
         Object.assign(field.FieldData, birthday);
-        page.onDOBChange();
+        joinParts(field, TestBed.inject(TimeService));
       } else if (answer !== undefined) field.FieldValue = answer;
-      page.onSubmitMessage();
+      page.chat.onSubmitMessage();
       await vi.advanceTimersByTimeAsync(60_000);
     }
     return page;
@@ -73,8 +75,8 @@ describe('a referral', () => {
     const page = await talk(ProgramChatbotSleepApnoeaComponent, ['1 Shore Rd', ...doctor, '01', '02', 0, ...ratings]);
     const [[content, program, entry]] = submit.mock.calls;
     expect([content, program, entry.map(({ Value }) => Value)]).toEqual([53, 29, ['1 Shore Rd', ...sent, '01', '02', ...ratings, 12]]);
-    expect(page.LatestMessage?.Message).toMatch(ending);
-    expect(page.isUndo()).toBe(false);
+    expect(page.chat.LatestMessage?.Message).toMatch(ending);
+    expect(page.chat.AllowUndo).toBe(false);
   });
 
   it.each([
@@ -92,14 +94,14 @@ describe('a referral', () => {
     expect([firstName, membershipId, mobileNumber, preferredTime]).toEqual(sent);
     expect(dob).toBe('1980-03-05');
     expect(status).toHaveBeenCalledExactlyOnceWith(5, ...ids, 1, 0);
-    expect(page.LatestMessage?.Message).toBe('We have you signed up to the program.');
+    expect(page.chat.LatestMessage?.Message).toBe('We have you signed up to the program.');
   });
 
   it('to a psychologist sends nothing without consent', async () => {
     vi.spyOn(quizzes, 'getSubmission').mockResolvedValue(reply(true, member));
     const send = vi.spyOn(quizzes, 'sendTalvioEmail');
     const page = await talk(ProgramChatbotTalvioComponent, ['Email', 0]);
-    expect(page.LatestMessage?.Message).toBe('We cannot sign you up without your consent');
+    expect(page.chat.LatestMessage?.Message).toBe('We cannot sign you up without your consent');
     expect(send).not.toHaveBeenCalled();
   });
 });

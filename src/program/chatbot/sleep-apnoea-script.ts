@@ -19,7 +19,9 @@ export const sleepApnoeaScript: ChatScript<Page> = {
     input: ChatInputTypes.TEXT,
     placeholder: 'Your address',
     next: (page) => {
-      page.say('When we get your results, we can send your report and any recommendations to your doctor for your files');
+      page.chat.say(
+        'When we get your results, we can send your report and any recommendations to your doctor for your files',
+      );
       return 'SA_GP';
     },
   },
@@ -29,7 +31,7 @@ export const sleepApnoeaScript: ChatScript<Page> = {
     options: [['Yes I do', 1], ["No I don't", 0]],
     next: (page, answer) => {
       if (answer !== 0) return 'SA_GP_NAME';
-      page.say(
+      page.chat.say(
         'No problem',
         "Since you don't have a regular GP you will need to take responsibility for informing your doctor of all results " +
           'and recommendations',
@@ -44,11 +46,11 @@ export const sleepApnoeaScript: ChatScript<Page> = {
     next: 'SA_GP_ADDRESS',
   },
   SA_GP_ADDRESS: {
-    says: (page) => `What is ${page.getResponseValue(ChatStepIds.SA_GP_NAME)}'s clinic address?`,
+    says: (page) => `What is ${page.chat.getResponseValue(ChatStepIds.SA_GP_NAME)}'s clinic address?`,
     input: ChatInputTypes.TEXT,
     placeholder: 'Your GP address',
     next: (page) => {
-      page.say(`Thanks ${page.User.FirstName}`);
+      page.chat.say(`Thanks ${page.User.FirstName}`);
       return 'SA_TELEPHONE_1';
     },
   },
@@ -109,8 +111,8 @@ function dozing(says: string, next: ChatStep<Page>['next']): ChatStep<Page> {
 
 /** Sends what the partner needs to know to book the sleep study. */
 async function signUp(page: Page): Promise<ChatNext> {
-  page.AllowUndo = false;
-  const answer = (key: ChatStepKey) => page.getResponseValue(ChatStepIds[key]) ?? '';
+  page.chat.AllowUndo = false;
+  const answer = (key: ChatStepKey) => page.chat.getResponseValue(ChatStepIds[key]) ?? '';
   const hasDoctor = Number(answer('SA_GP'));
   const ratings = RATINGS.map((key) => Number(answer(key)));
   const score = ratings.reduce((sum, rating) => sum + rating, 0);
@@ -129,7 +131,7 @@ async function signUp(page: Page): Promise<ChatNext> {
     ...Object.fromEntries(ratings.map((rating, index) => [`EP${index + 1}`, rating])),
     ...describePerson(page),
   });
-  const reply = await page.waitFor(
+  const reply = await page.chat.waitFor(
     'Signing you up',
     page.ProgramQuizService.SubmitQuizManual(SIGN_UP.PQCID, SIGN_UP.PID, [
       ...contact.map(([label, , value]) => new SelectOption(label, value)),

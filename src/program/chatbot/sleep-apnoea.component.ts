@@ -9,7 +9,7 @@ import { sleepApnoeaScript, TRACK_PAGE } from './sleep-apnoea-script';
 /** Signs a person up for a sleep study at home. */
 @Component({
   selector: 'program-chatbot-sleep-apnoea',
-  template: '<chat-screen [chat]="this" [translated]="false" times="lists" />',
+  template: '<chat-screen [page]="this" [translated]="false" times="lists" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -17,7 +17,7 @@ export class ProgramChatbotSleepApnoeaComponent extends ReferralPageBase impleme
   readonly ClincalService = inject(ClincalService);
   readonly ProgramQuizService = inject(ProgramQuizService);
 
-  protected override readonly Script = sleepApnoeaScript;
+  readonly Script = sleepApnoeaScript;
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -25,7 +25,7 @@ export class ProgramChatbotSleepApnoeaComponent extends ReferralPageBase impleme
   }
 
   protected override begin(): void {
-    this.ask('SA_ADDRESS');
+    this.chat.ask('SA_ADDRESS');
   }
 
   override onBackButton(): void {

@@ -48,13 +48,14 @@ export const talvioScript: ChatScript<Page> = {
     input: ChatInputTypes.BUTTONS,
     options: [['I consent', 1], ["I don't consent", 0]],
     next: (page, answer) => {
-      page.AllowUndo = false;
+      page.chat.AllowUndo = false;
       return answer === 1 ? refer(page) : 'TALVIO_OK';
     },
   },
   TALVIO_OK: {
     says: (page) => {
-      if (page.getResponseValue(ChatStepIds.TALVIO_CONSENT) !== 1) return 'We cannot sign you up without your consent';
+      const isAgreed = page.chat.getResponseValue(ChatStepIds.TALVIO_CONSENT) === 1;
+      if (!isAgreed) return 'We cannot sign you up without your consent';
       if (!page.SignedUp) return 'Signing up failed. Please try again.';
       return [`Thanks ${page.User.FirstName}, we have what we need!`, 'We have you signed up to the program.'];
     },
@@ -84,7 +85,7 @@ function askConsent(page: Page): ChatNext {
   const summary = new ChatListData();
   summary.Title = 'I provide consent for Velnora to share my below details with TALVIO:';
   summary.List = lines.filter((line) => typeof line === 'string').map((line) => new ChatListItem(line));
-  page.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.LIST, summary), null, 500);
+  page.chat.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.LIST, summary), null, 500);
   return 'TALVIO_CONSENT';
 }
 
@@ -118,7 +119,7 @@ async function refer(page: Page): Promise<ChatNext> {
   void referral.then(({ Succeeded }) => {
     if (Succeeded) void page.ProgramDirectorService.SubmitStatus(ACTION_TAKEN, track, director, 1, 0);
   });
-  page.SignedUp = (await page.waitFor('Signing you up', referral)).Succeeded;
+  page.SignedUp = (await page.chat.waitFor('Signing you up', referral)).Succeeded;
   return 'TALVIO_OK';
 }
 
@@ -129,5 +130,5 @@ function findTrack({ ContextService }: Page): { track: number; director: number 
 }
 
 function answerTo(page: Page, key: ChatStepKey): string | undefined {
-  return page.getResponseValue(ChatStepIds[key]);
+  return page.chat.getResponseValue(ChatStepIds[key]);
 }

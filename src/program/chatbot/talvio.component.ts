@@ -17,7 +17,7 @@ export interface MemberDetails {
 /** Puts a member or an employee of the partner fund in touch with a psychologist. */
 @Component({
   selector: 'program-chatbot-talvio',
-  template: '<chat-screen [chat]="this" [translated]="false" times="lists" />',
+  template: '<chat-screen [page]="this" [translated]="false" times="lists" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -25,7 +25,7 @@ export class ProgramChatbotTalvioComponent extends ReferralPageBase implements O
   readonly ProgramDirectorService = inject(ProgramDirectorService);
   readonly ProgramQuizService = inject(ProgramQuizService);
 
-  protected override readonly Script = talvioScript;
+  readonly Script = talvioScript;
 
   /** Known from the membership's own questions, else from here on. */
   nwhMemberDetails: MemberDetails | null = null;
@@ -38,7 +38,7 @@ export class ProgramChatbotTalvioComponent extends ReferralPageBase implements O
   }
 
   protected override begin(): void {
-    this.ask(this.nwhMemberDetails ? 'TALVIO_PREFERRED_CONTACT' : 'TALVIO_DOB');
+    this.chat.ask(this.nwhMemberDetails ? 'TALVIO_PREFERRED_CONTACT' : 'TALVIO_DOB');
   }
 
   override onBackButton(): void {

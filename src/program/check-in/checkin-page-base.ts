@@ -31,10 +31,6 @@ export abstract class CheckinPageBase extends ProgramContentPageBase implements 
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.Checkin !== null;
-  }
-
   /** The check-in is being sent, or the tracker is asked. */
   override isLoading(): boolean {
     return !!this.Checkin?.Loading;

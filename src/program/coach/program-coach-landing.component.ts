@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, OnDestroy, OnInit } from '@angular/core';
 import { NavigationEnd } from '@angular/router';
 import { AssetService } from '../../core/services/asset.service';
-import { DialogsService } from '../../core/services/dialogs.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { AudioHappening, AudioPlayer } from '../../shared/audio/audio-player';
 import { SharedModule } from '../../shared/shared.module';
 import { CoachStep } from '../models/coach';

@@ -15,10 +15,6 @@ export abstract class ProgramCoachPage extends ProgramContentPageBase {
     this.ProgramCoach = this.ProgramCoachService.ProgramCoach = this.content.ConfigData;
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramCoach !== null;
-  }
-
   /** The address of a page of the session. A step's page is named by its alias. */
   protected getRoute(page: string): string {
     return `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}coach/${this.ProgramCoach!.Alias}/${page}`;

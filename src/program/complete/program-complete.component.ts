@@ -37,10 +37,6 @@ export class ProgramCompleteComponent extends ProgramContentPageBase {
     else this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramComplete !== null;
-  }
-
   isContentAutoComplete(): boolean {
     return !!this.ProgramComplete?.AutoComplete;
   }

@@ -28,10 +28,6 @@ export class ProgramCoverComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramCover !== null;
-  }
-
   isButtons(cover: CoverContentConfig): boolean {
     return cover.Type >= CoverTypes.BUTTONS && cover.Type <= CoverTypes.BUTTONS_SUGGESTED;
   }

@@ -53,10 +53,6 @@ export class ProgramDirectorDailySummaryComponent extends ProgramContentPageBase
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.Collection !== null;
-  }
-
   override onNextStep(): void {
     const next = this.ProgramDirectorDailyService.getNextDirector();
     if (next) this.onClickDirector(next);

@@ -46,7 +46,7 @@ export abstract class NextUpPage<Step extends { Title: string; MediaBGSecondaryC
     this.bResolved = true;
     this.content.MediaBGSecondaryColor = this.ProgramService.BackgroundTint = step.MediaBGSecondaryColor;
     this.onAnimationIntro();
-    await this.busy(() => new Promise<void>((resolve) => this.later(ANNOUNCEMENT, resolve)));
+    await this.busy(() => this.pause(ANNOUNCEMENT));
     this.onSetNextTrack(step);
   }
 }

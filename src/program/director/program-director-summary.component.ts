@@ -54,10 +54,6 @@ export class ProgramDirectorSummaryComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.Collection !== null;
-  }
-
   /** Opens what nothing was decided about; when there is nothing left the program goes on. */
   override onNextStep(): void {
     const next = this.ProgramDirectorService.getNextDirector();

@@ -58,10 +58,6 @@ export class ProgramGoalsStartComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramGoalsSelection !== null;
-  }
-
   /** Some organisations choose the goal for their people. */
   isGoalLocked(): boolean {
     return !!this.ContextService.installation?.GoalLock;

@@ -24,10 +24,6 @@ export class ProgramGpLetterComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramGPLetter !== null;
-  }
-
   isEmail(): boolean {
     return [1, 3].includes(this.ProgramGPLetter?.Receive ?? 0);
   }

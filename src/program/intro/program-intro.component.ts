@@ -24,10 +24,6 @@ export class ProgramIntroComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramIntro !== null;
-  }
-
   /** The section's icon. */
   getImagePath(): string {
     const { Program, ProgramSection } = this.ProgramService;

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AssetService } from '../../core/services/asset.service';
-import { LearningService } from '../../learning/learning.service';
+import { LearningService } from '../../library/learning.service';
 import { SharedModule } from '../../shared/shared.module';
 import { AROUND_PROGRAMS, VideoPlayer } from '../../shared/video/video-player';
-import { ContentListItem, LearningContentConfig } from '../models/learning';
+import { ContentListItem, LearningContentConfig } from '../../library/models/learning-content';
 import { ProgramContentPageBase } from '../program-content-page-base';
 
 /** A tip or a lesson, with a picture or a film above its text. */
@@ -28,10 +28,6 @@ export class ProgramLearningComponent extends ProgramContentPageBase {
     this.LearningService.ProgramLearning = learning;
     this.offerNext('Next');
     this.onAnimationIntro();
-  }
-
-  override isContentReady(): boolean {
-    return this.ProgramLearning !== null;
   }
 
   /** The title of a full cover turns in once everything else is there. */

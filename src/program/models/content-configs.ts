@@ -8,7 +8,7 @@ import { ComparisionListContentConfig, ComparisionReportContentConfig } from './
 import { ProgramDirectorContentConfig } from './director';
 import { ProgramDirectorDailyContentConfig } from './director-daily';
 import { GoalsContentConfig } from './goals';
-import { LearningContentConfig } from './learning';
+import { LearningContentConfig } from '../../library/models/learning-content';
 import { QuizContentConfig, QuizResultContentConfig } from './quiz';
 import { RelaxationContentConfig } from './relaxation';
 import { RoutinePlannerContentConfig } from './routine-planner';

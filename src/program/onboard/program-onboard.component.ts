@@ -27,10 +27,6 @@ export class ProgramOnboardComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramOnboard !== null;
-  }
-
   getVideoPath(): string {
     return this.AssetService.getMediaAssetEx(this.folder, `${this.ProgramOnboard?.VideoId}.mp4`);
   }

@@ -3,7 +3,7 @@ import { NavigationEnd } from '@angular/router';
 import { ChatInputTypes, MediaTypes } from '../../core/constants/enums';
 import { QuestionField } from '../../core/models/question-field';
 import { AssetService } from '../../core/services/asset.service';
-import { takesKey } from '../../questionnaire/keys';
+import { takesKey } from '../../shared/keys';
 import { SharedModule } from '../../shared/shared.module';
 import { QuizContentConfig } from '../models/quiz';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -55,10 +55,6 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
     this.bSubmitting = false;
     this.ProgramQuiz = this.ProgramQuizService.ProgramQuiz = this.content.ConfigData;
     this.checkQuizStep();
-  }
-
-  override isContentReady(): boolean {
-    return this.ProgramQuiz !== null;
   }
 
   /** Shows the question that the address names, or the first one. */
@@ -135,10 +131,6 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
     if (reply.Succeeded) return super.onNextStep();
     this.bSubmitting = false;
     this.ContextService.setError('There was an error submitting.');
-  }
-
-  private pause(milliseconds: number): Promise<void> {
-    return new Promise((resolve) => this.later(milliseconds, resolve));
   }
 
   private getRoute({ Alias }: QuestionField): string {

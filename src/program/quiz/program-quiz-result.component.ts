@@ -40,8 +40,4 @@ export class ProgramQuizResultComponent extends ProgramContentPageBase {
     this.offerNext('Next');
     this.onAnimationIntro();
   }
-
-  override isContentReady(): boolean {
-    return this.ProgramQuizResult !== null;
-  }
 }

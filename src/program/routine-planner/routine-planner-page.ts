@@ -18,10 +18,6 @@ export abstract class RoutinePlannerPage extends ProgramContentPageBase {
     this.RoutinePlanner = this.RoutinePlannerService.RoutinePlanner = this.content.ConfigData;
   }
 
-  override isContentReady(): boolean {
-    return this.RoutinePlanner !== null;
-  }
-
   getIcon({ Alias }: RoutineActivity): string {
     return this.AssetService.getAssetExSVG('routine-planner', `${Alias}.svg`);
   }

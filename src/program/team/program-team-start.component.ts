@@ -17,10 +17,6 @@ export class ProgramTeamStartComponent extends ProgramTeamPage {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramTeamSelection !== null;
-  }
-
   onClickTeam({ Alias }: ProgramTeam): void {
     this.openPage(`select/${Alias}`);
   }

@@ -42,10 +42,6 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
     this.surroundings.release();
   }
 
-  override isContentReady(): boolean {
-    return this.ThoughtDestroyer !== null;
-  }
-
   isExploding(): boolean {
     return !!this.ThoughtDestroyer?.Exploding;
   }
@@ -89,9 +85,5 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
   private playSound(name: string): void {
     const sound = new Audio(this.AssetService.getAsset('thought-destroyer', `${name}.mp3`));
     sound.onloadedmetadata = () => void sound.play()?.catch(() => undefined);
-  }
-
-  private pause(milliseconds: number): Promise<void> {
-    return new Promise((resolve) => this.later(milliseconds, resolve));
   }
 }

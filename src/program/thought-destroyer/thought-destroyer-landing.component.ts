@@ -36,10 +36,6 @@ export class ThoughtDestroyerLandingComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ThoughtDestroyer !== null;
-  }
-
   /** Asks for another thought. */
   onBack(): void {
     this.onTransition(false, this.ProgramService.getRouteProgramSectionItemContent(...QUIZ));

@@ -14,10 +14,6 @@ export abstract class WorrySafePage extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.WorrySafe !== null;
-  }
-
   isWorrySafeOpen(): boolean {
     return !!this.WorrySafe?.Open;
   }

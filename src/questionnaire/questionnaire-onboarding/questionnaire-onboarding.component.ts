@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { UserData } from '../../core/models/user-data';
-import { DialogsService } from '../../core/services/dialogs.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { StatusBarService } from '../../core/services/status-bar.service';
 import { PageBase } from '../../shared/page-base';
@@ -74,7 +74,7 @@ export class QuestionnaireOnboardingComponent extends PageBase {
     const connected = reply.Succeeded && (await this.checkWearable());
     this.ContextService.ConnectingWearable = false;
     this.onAnimationIntro();
-    if (connected) await new Promise<void>((resolve) => this.later(CONNECTED_TIME, resolve));
+    if (connected) await this.pause(CONNECTED_TIME);
     return connected;
   }
 

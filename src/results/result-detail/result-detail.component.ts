@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, ViewChild } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { DialogsService } from '../../core/services/dialogs.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';

@@ -64,7 +64,7 @@ export class ResultInterludeComponent extends PageBase {
 
   /** Goes on by itself. */
   private async passOn(): Promise<void> {
-    await this.busy(() => new Promise<void>((resolve) => this.later(PAUSE, resolve)));
+    await this.busy(() => this.pause(PAUSE));
     this.onTransition(true, this.interlude.forward);
   }
 

@@ -68,9 +68,8 @@ describe('an answer', () => {
   });
 });
 
-it('takes time to read by words or by characters, and none for what is no text', () => {
-  expect(calculateReadTime('Do you wake up too early?', true)).toBe(1800);
-  expect(calculateReadTime('', true)).toBe(300);
-  expect(calculateReadTime('abc', false)).toBe(300);
-  expect(calculateReadTime(42, true)).toBe(0);
+it('takes time to read by its words, and none for what is no text', () => {
+  expect(calculateReadTime('Do you wake up too early?')).toBe(1800);
+  expect(calculateReadTime('')).toBe(300);
+  expect(calculateReadTime(42)).toBe(0);
 });

@@ -5,11 +5,11 @@ import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { DatePickerModel } from '../../core/models/chat/date-picker-model';
 import { OptionListModel } from '../../core/models/chat/option-list-model';
 import { withUnit } from '../../core/ordinal';
+import type { TimeService } from '../../core/services/time.service';
+import { twoDigits } from '../../core/time-text';
 
 /** Milliseconds to read one word, at 200 words a minute. */
 const WORD_TIME = 300;
-/** Milliseconds to read one character, at 600 characters a minute. */
-const CHARACTER_TIME = 100;
 const PASSWORD_LENGTH = 8;
 
 /** An accepted answer: what the conversation shows of it, and what analytics are told. */
@@ -21,9 +21,8 @@ export interface ChatAnswer {
 }
 
 /** How long a text takes to read, in milliseconds; what is no text takes no time. */
-export function calculateReadTime(text: unknown, words: boolean): number {
-  if (typeof text !== 'string') return 0;
-  return words ? text.split(' ').length * WORD_TIME : text.length * CHARACTER_TIME;
+export function calculateReadTime(text: unknown): number {
+  return typeof text === 'string' ? text.split(' ').length * WORD_TIME : 0;
 }
 
 /** No answer yet; 0 and the empty text are answers. */
@@ -43,6 +42,32 @@ export function isChosen(option: number, chosen: unknown): boolean {
 
 export function findOption(options: ChatFieldOption[] | undefined, value: unknown): ChatFieldOption | undefined {
   return options?.find((option) => isSameValue(option.Value, value));
+}
+
+/** Puts the parts that were chosen together as the answer: of a date of birth, an age, a time or a duration. */
+export function joinParts(field: ChatField, times: TimeService): void {
+  const data = field.FieldData;
+  switch (field.Type) {
+    case ChatInputTypes.DOB:
+      if (!data.Year || !data.Month) return;
+      times.createDateOptions(data.Year, data.Month);
+      data.Days = times.getDateOptions().map(({ Label, Value }) => new ChatFieldOption().init(Label, Value));
+      data.Date ??= data.Days[0]?.Value;
+      if (data.Date) field.FieldValue = `${twoDigits(data.Date)}-${twoDigits(data.Month)}-${data.Year}`;
+      break;
+    case ChatInputTypes.AGE:
+      if (isAbsent(data.Years) && isAbsent(data.Months)) return;
+      data.Years = Number(data.Years ?? 0);
+      data.Months = Number(data.Months ?? 0);
+      field.FieldValue = 12 * data.Years + data.Months;
+      break;
+    case ChatInputTypes.TIME_PICKER:
+      times.calculateTimePicker(data);
+      field.FieldValue = data.TimeFormat;
+      break;
+    case ChatInputTypes.TIME_DURATION:
+      field.FieldValue = data.MinutesAsleep = 60 * data.Hours + data.Minutes;
+  }
 }
 
 /** Whether an answer may be sent. */

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, ChangeDetectorRef, Component, DoCheck, inject,
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import { merge } from 'rxjs';
+import { ChatMediaTypes } from '../../core/constants/enums';
 import { ChatMessage } from '../../core/models/chat/chat-message';
 import { ChatMessageComponent } from './chat-message.component';
 import type { ChatPageBase } from './chat-page-base';
@@ -17,7 +18,7 @@ export const BLOCK_LENGTH = 16;
   selector: 'chat-block',
   template: `
     @for (message of messages; track message) {
-      <chat-message [chat]="chat" [message]="message" [translated]="translated" />
+      <chat-message [page]="page" [message]="message" [translated]="translated" />
     }
   `,
   imports: [ChatMessageComponent],
@@ -26,7 +27,7 @@ export const BLOCK_LENGTH = 16;
 export class ChatBlockComponent implements DoCheck {
   private readonly cdRef = inject(ChangeDetectorRef);
 
-  @Input({ required: true }) chat!: ChatPageBase;
+  @Input({ required: true }) page!: ChatPageBase;
   /** The place of the first message in the conversation. */
   @Input({ required: true }) start = 0;
   @Input() translated = true;
@@ -44,7 +45,8 @@ export class ChatBlockComponent implements DoCheck {
   }
 
   ngDoCheck(): void {
-    const messages = this.chat.Chat.slice(this.start, this.start + BLOCK_LENGTH).filter((message) => message.Active);
+    const { Chat } = this.page.chat;
+    const messages = Chat.slice(this.start, this.start + BLOCK_LENGTH).filter((message) => message.Active);
     const alive = messages.some((message) => this.isAlive(message));
     const changed = messages.length !== this.messages.length || messages[0] !== this.messages[0];
     if (alive || changed || this.stale) {
@@ -56,6 +58,6 @@ export class ChatBlockComponent implements DoCheck {
   }
 
   private isAlive(message: ChatMessage): boolean {
-    return this.chat.isCurrentMessage(message) || message.Undo || this.chat.isDisplayPDF(message);
+    return message === this.page.chat.LatestMessage || message.Undo || message.Display?.Type === ChatMediaTypes.PDF;
   }
 }

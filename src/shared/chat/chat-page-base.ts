@@ -1,44 +1,31 @@
-import { Directive, ElementRef, inject, NgZone } from '@angular/core';
-import { ChatLinkTypes, ChatMediaTypes, CoachPoses, ImageDisplayModes } from '../../core/constants/enums';
-import { StorageKeys } from '../../core/constants/storage-keys';
-import { TrackActions, TrackEvents } from '../../core/constants/track-names';
-import { ChatDisplay, ChatImageData, ChatPdfData, ChatProgressData } from '../../core/models/chat/chat-display';
-import { ChatLink } from '../../core/models/chat/chat-link';
-import { ChatMessage } from '../../core/models/chat/chat-message';
+import { Directive, inject } from '@angular/core';
+import { CoachPoses } from '../../core/constants/enums';
+import { TrackEvents } from '../../core/constants/track-names';
+import { ChatPdfData } from '../../core/models/chat/chat-display';
+import { ChatField } from '../../core/models/chat/chat-field';
 import { AccountMobileService } from '../../core/services/account-mobile.service';
-import { InAppBrowserService } from '../../core/services/in-app-browser.service';
-import { KeyboardService } from '../../core/services/keyboard.service';
-import { LocalStorageService } from '../../core/services/local-storage.service';
+import { TimeService } from '../../core/services/time.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
-import { ChatAnswering } from './chat-answering';
-import { Following, progressOf } from './chat-script';
-import { ScrollToEnd } from './scroll-to-end';
+import { PageBase } from '../page-base';
+import { ChatScript } from './chat-script';
+import { Conversation } from './conversation';
 
 /**
- * The base of every page that is a conversation. The page brings the script and `startChat`; its template is
+ * The base of every page that is a conversation. The page brings the script and `startChat`, which says hello, asks the
+ * first step, and is `onReady`; its template is
  *
- *     <chat-screen [chat]="this" />
+ *     <chat-screen [page]="this" />
  */
 @Directive()
-export abstract class ChatPageBase extends ChatAnswering {
+export abstract class ChatPageBase extends PageBase {
   readonly AccountMobileService = inject(AccountMobileService);
-  readonly InAppBrowserService = inject(InAppBrowserService);
-  readonly KeyboardService = inject(KeyboardService);
-  readonly LocalStorageService = inject(LocalStorageService);
+  readonly TimeService = inject(TimeService);
   readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
 
-  /** The conversation stands on a dark scene. */
-  DarkTheme = true;
-  /** The person that the conversation is with. */
-  User = this.AccountMobileService.User;
-  /** How many conversations this device has begun. */
-  nUniqueUser = 0;
-  /** The height of the bar with the answers, in pixels; the screen keeps it up to date. */
-  ActionBarHeight = 0;
-  /** The height of the phone's keyboard where it covers the page, in pixels. */
-  KeyboardHeight = 0;
-
-  private readonly scroll = new ScrollToEnd(inject(ElementRef).nativeElement, inject(NgZone));
+  /** What is said, asked and answered. */
+  readonly chat: Conversation = new Conversation(this);
+  /** The questions, and what follows them. */
+  abstract readonly Script: ChatScript<any>;
 
   /** Begins the conversation, or begins it again. */
   abstract startChat(): void;
@@ -48,71 +35,48 @@ export abstract class ChatPageBase extends ChatAnswering {
     // The account pages' coach and buttons have no place in a conversation.
     this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
     this.AppNavigatorService.setButtons(false, false);
-    if (this.KeyboardService.isEnabled()) {
-      this.KeyboardService.disableScrollingInShrinkView(false);
-      this.KeyboardService.hideFormAccessoryBar(false);
-      if (this.isIOS()) this.KeyboardService.setResizeMode('body');
-    }
-    const signal = this.leftSignal;
-    window.addEventListener('keyboardWillShow', (event) => this.keyboardWillShow(event as KeyboardShown), { signal });
-    window.addEventListener('keyboardDidShow', () => this.keyboardDidShow(), { signal });
-    window.addEventListener('keyboardWillHide', () => this.keyboardWillHide(), { signal });
+  }
+
+  override ngOnDestroy(): void {
+    super.ngOnDestroy();
+    this.chat.close();
+    this.VelnoraAssessmentService.resetAssessment();
   }
 
   /** Shows the conversation and begins to say it. */
   override onReady(): void {
     super.onReady();
-    this.bReady = true;
-    this.renderMessages();
+    this.chat.renderMessages();
   }
 
+  /** There is something to show. */
   isReady(): boolean {
-    return this.bReady;
+    return this.chat.Chat.length > 0;
   }
 
-  /** Goes on with what follows when nobody has just answered a question. */
-  async goOn(following: Following): Promise<void> {
-    const chat = this.Chat;
-    const next = await this.whileOpen(Promise.resolve(following));
-    if (chat !== this.Chat) return;
-    if (next) this.ask(next);
-    if (!this.isReady()) this.onReady();
-    else if (next !== false) this.renderMessages();
+  // Leaving
+
+  /** Leaves the conversation; as what follows an answer it says that nothing more is said here. */
+  leave(forward: boolean, route: string): false {
+    this.chat.fallSilent();
+    this.onTransition(forward, route);
+    return false;
   }
 
-  override ngOnDestroy(): void {
-    super.ngOnDestroy();
-    this.scroll.stop();
-    this.VelnoraAssessmentService.resetAssessment();
+  /** Ends the conversation, and leaves it. */
+  endChat(route: string): false {
+    this.chat.handleEndChat();
+    return this.leave(true, route);
   }
 
-  /** Says hello, below the coach's portrait. */
-  greet(text: string): void {
-    const portrait = new ChatImageData();
-    portrait.MediaName = 'marlo-intro.jpg';
-    portrait.MediaPath = 'chat/marlo';
-    portrait.DisplayType = ImageDisplayModes.STANDALONE;
-    this.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
-  }
-
-  protected override resetChat(): void {
-    super.resetChat();
-    this.nUniqueUser = Number(this.LocalStorageService.getStorageByKey(StorageKeys.UNIQUE_USER, '0')) + 1;
-    this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, this.nUniqueUser);
+  /** Goes back to another page, unless the coach is speaking. */
+  protected goBack(route: string): void {
+    if (!this.ContextService.isDisableNavigation()) this.leave(false, route);
   }
 
   /** Leaves the conversation or steps back in it; pages replace it, most with `goBack`. */
   override onBackButton(): void {
     // A conversation stays open by default.
-  }
-
-  /** Goes back to another page, unless the coach is speaking. */
-  protected goBack(route: string): void {
-    if (!this.ContextService.isDisableNavigation()) this.leaveChat(false, route);
-  }
-
-  onSwipeLeft(): void {
-    // Nothing lies on that side.
   }
 
   onSwipeRight(): void {
@@ -134,31 +98,10 @@ export abstract class ChatPageBase extends ChatAnswering {
     return 'Back';
   }
 
-  // Links and cards
+  // What the conversation leaves to its page
 
-  onClickChatLink(link: ChatLink): void {
-    this.trackChat(TrackEvents.CHATBOT_LINK_CLICK, TrackActions.CLICK, {
-      Link: link.Link,
-      Label: link.Label,
-      Type: link.Type,
-    });
-    if (link.Type === ChatLinkTypes.URL) this.onClickLink(link.Link);
-    if (link.Type === ChatLinkTypes.PHONE) this.onClickPhone(link.Link);
-  }
-
-  onClickLink(url: string): void {
-    this.trackChat(TrackEvents.CHATBOT_CLICK_LINK, TrackActions.CLICK, { URL: url });
-    this.InAppBrowserService.open(url);
-  }
-
-  onClickPhone(url: string): void {
-    this.trackChat(TrackEvents.CHATBOT_CLICK_PHONE, TrackActions.CLICK, { Phone: url });
-    window.open(url, '_system');
-  }
-
-  onOpenInfoCard(_data: unknown): void {
-    this.trackChat(TrackEvents.CHAT_OPEN_INELLIGIBLE_REPORT, TrackActions.CLICK);
-  }
+  /** An answer was given, and what follows it comes next. */
+  onAnswer(_field: ChatField): void {}
 
   /** The picture of a report; pages that hand out reports replace it. */
   getPDFIcon(_data: ChatPdfData): string {
@@ -166,126 +109,17 @@ export abstract class ChatPageBase extends ChatAnswering {
   }
 
   /** Fetches and opens a report; pages that hand out reports replace it. */
-  onDownloadLetter(_data: ChatPdfData): void {
-    // No report here.
+  onDownloadLetter(_data: ChatPdfData): void {}
+
+  getTrackQuestion(): string {
+    return TrackEvents.CHAT_QUESTION;
   }
 
-  // Keyboard and scrolling
-
-  keyboardWillShow({ keyboardHeight }: KeyboardShown): void {
-    this.makeRoom(keyboardHeight);
-    this.later(200, () => this.updateScroll());
+  getTrackQuestionResponse(): string {
+    return TrackEvents.CHAT_QUESTION_RESPONSE;
   }
 
-  keyboardDidShow(): void {
-    this.later(200, () => this.updateScroll());
+  getTrackChatEnded(): string {
+    return TrackEvents.CHAT_ENDED;
   }
-
-  keyboardWillHide(): void {
-    this.makeRoom(0);
-    this.later(200, () => this.updateScroll());
-  }
-
-  onEnterText(): void {
-    if (this.isIOS()) this.updateScroll();
-  }
-
-  override updateScroll(): void {
-    this.scroll.start();
-  }
-
-  // What the screen asks
-
-  isCurrentMessage(message: ChatMessage): boolean {
-    return message === this.LatestMessage;
-  }
-
-  isDisplayAvailable(message: ChatMessage): boolean {
-    return !!message.Display;
-  }
-
-  isDisplayLoader(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.LOADER); }
-  isDisplayProgress(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.PROGRESS); }
-  isDisplayRadial(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.RADIAL); }
-  isDisplayPDF(message: ChatMessage): boolean { return isDisplay(message, ChatMediaTypes.PDF); }
-  isDisplayImage(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.IMAGE); }
-  isDisplayInfoCard(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.INFO_CARD); }
-  isDisplayAnimation(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.ANIMATION); }
-  isDisplayList(message: ChatMessage): boolean { return hasData(message, ChatMediaTypes.LIST); }
-
-  isDisplayImageModeStandalone(image: ChatImageData): boolean {
-    return image.DisplayType === ImageDisplayModes.STANDALONE;
-  }
-
-  isDisplayImageModeFocus(image: ChatImageData): boolean {
-    return image.DisplayType === ImageDisplayModes.FOCUS;
-  }
-
-  getChatDisplayImageStyle(image: ChatImageData): Record<string, string> {
-    return { 'background-image': `url("${this.AssetService.getAssetEx(image.MediaPath, image.MediaName)}")` };
-  }
-
-  getDisplayProgress(progress: ChatProgressData): Record<string, string> {
-    return { width: `${progress.Percent}%` };
-  }
-
-  /** The picture of a message that is being typed. */
-  getPreloader(_message: ChatMessage): string {
-    return this.AssetService.getAsset('chat', this.DarkTheme ? 'preloader-white.gif' : 'preloader.gif');
-  }
-
-  isDarkTheme(): boolean {
-    return this.DarkTheme;
-  }
-
-  /** The logo above the conversation. */
-  getCompanyImage(): string {
-    return this.AssetService.getAssetEx('companies', 'app.png');
-  }
-
-  /** The hour of the night scene. */
-  getDisplayClass(): string {
-    return this.AccountMobileService.DisplayClass;
-  }
-
-  /** How far the conversation has come, 0 to 1; the sky brightens with it. */
-  getProgress(): number {
-    return progressOf(this.Script, this.Responses);
-  }
-
-  /** The space below the messages, so that the answers don't cover the last one. */
-  getResponsePadding(): Record<string, string> {
-    return { 'padding-bottom': `${Math.max(this.ActionBarHeight - 40, 20)}px` };
-  }
-
-  isDevice(): boolean {
-    return this.ContextService.DeviceMode === 1;
-  }
-
-  isIOS(): boolean {
-    return this.DeviceService.isIOS();
-  }
-
-  isUserAuthenticated(): boolean {
-    return this.ContextService.isUserAuthenticated();
-  }
-
-  /** An iPhone's keyboard covers the page, so the answers and the end of the conversation move above it. */
-  private makeRoom(height: number): void {
-    if (this.isIOS()) this.KeyboardHeight = height;
-    this.updateScroll();
-  }
-}
-
-/** What the phone tells when its keyboard comes up. */
-interface KeyboardShown extends Event {
-  keyboardHeight: number;
-}
-
-function isDisplay(message: ChatMessage, type: string): boolean {
-  return message.Display?.Type === type;
-}
-
-function hasData(message: ChatMessage, type: string): boolean {
-  return isDisplay(message, type) && !!message.Display?.Data;
 }

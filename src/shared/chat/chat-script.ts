@@ -1,8 +1,7 @@
 import { ChatInputTypes } from '../../core/constants/enums';
-import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
+import { ChatStepAliases, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatField } from '../../core/models/chat/chat-field';
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
-import { OptionListModel } from '../../core/models/chat/option-list-model';
 import { ScaleModel } from '../../core/models/chat/scale-model';
 
 /** A value, or how the page works it out when the question is asked. */
@@ -53,7 +52,7 @@ export interface ChatStep<Page> {
  *       VOSK_SLEEP_DIARY_NAP_START: { … },
  *     };
  *
- * The page holds it as its `Script`, says hello with `createMessage`, asks the first step with `ask`, and is `onReady`.
+ * The page holds it as its `Script`.
  */
 export type ChatScript<Page> = Partial<Record<ChatStepKey, ChatStep<Page>>>;
 
@@ -68,27 +67,6 @@ export function progressOf(script: ChatScript<any>, asked: ChatField[]): number 
   const latest = steps.findIndex((key) => ChatStepAliases[key as ChatStepKey] === asked.at(-1)?.Alias);
   const answered = Math.max(0, asked.length - 1);
   return answered / Math.max(1, answered + steps.length - 1 - latest);
-}
-
-/** The question of a step, without the data of its input. */
-export function createField<Page>(key: ChatStepKey, step: ChatStep<Page>, page: Page): ChatField {
-  const field = new ChatField();
-  field.PQFID = ChatStepIds[key];
-  field.Alias = ChatStepAliases[key];
-  field.Type = step.input;
-  field.Placeholder = step.placeholder ?? 'Choose an answer';
-  field.FieldValue = ofPage(step.value, page);
-  field.OptionalField = step.optional ? 1 : 0;
-  field.Private = step.private ?? false;
-  return field;
-}
-
-export function createOptions(choices: ChatChoices): OptionListModel {
-  const model = new OptionListModel();
-  model.Options = choices.map((choice) =>
-    choice instanceof ChatFieldOption ? choice : new ChatFieldOption().init(choice[0], choice[1]),
-  );
-  return model;
 }
 
 /** Works out what a step leaves to the page. */

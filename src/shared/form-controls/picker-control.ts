@@ -1,7 +1,7 @@
 import { Directive, inject, Input } from '@angular/core';
 import { PickerModel } from '../../core/models/picker-model';
 import { SelectOption } from '../../core/models/select-option';
-import { SelectorService } from '../../core/services/selector.service';
+import { SelectorService } from '../wheel-picker/selector.service';
 import { TimeService } from '../../core/services/time.service';
 import { ValueControl } from './value-control';
 

@@ -9,7 +9,7 @@ import { DeviceService } from '../../core/services/device.service';
 import { TimeService } from '../../core/services/time.service';
 import { provideApp } from '../../testing/providers';
 import { Gesture } from '../gestures/gesture';
-import { FormControls } from '../form-controls/form-controls';
+import { FormControls } from './form-controls';
 import { SharedModule } from '../shared.module';
 import { VnSliderComponent } from './vn-slider.component';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideShared } from '../shared.module';
+import { provideShared } from '../provide-shared';
 
 @Component({
   template: `

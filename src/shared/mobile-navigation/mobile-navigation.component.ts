@@ -3,15 +3,15 @@ import { Router } from '@angular/router';
 import { AppTools, NavigationTabs } from '../../core/constants/enums';
 import { AppNavigatorService } from '../../core/services/app-navigator.service';
 import { ContextService } from '../../core/services/context.service';
-import { SharedBasics } from '../shared-basics';
 import { NavigationMenuItem } from './navigation-menu-item';
+import { VnIconComponent } from '../icon/vn-icon.component';
 
 /** The bar at the bottom of the main pages: four tabs, and the sleep diary in the middle. */
 @Component({
   selector: 'mobile-navigation',
   templateUrl: './mobile-navigation.component.html',
   styleUrl: './mobile-navigation.component.css',
-  imports: [SharedBasics],
+  imports: [VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class MobileNavigationComponent implements OnInit {

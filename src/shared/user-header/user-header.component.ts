@@ -3,14 +3,14 @@ import { Router } from '@angular/router';
 import { AppNavigatorService } from '../../core/services/app-navigator.service';
 import { AssetService } from '../../core/services/asset.service';
 import { ContextService } from '../../core/services/context.service';
-import { SharedBasics } from '../shared-basics';
+import { GetAssetPipe } from '../pipes/get-asset.pipe';
 
 /** The bar across the top: the logo or the page's title, a way back, and the person's points. */
 @Component({
   selector: 'user-header',
   templateUrl: './user-header.component.html',
   styleUrl: './user-header.component.css',
-  imports: [SharedBasics],
+  imports: [GetAssetPipe],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class UserHeaderComponent {

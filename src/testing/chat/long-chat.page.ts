@@ -17,12 +17,12 @@ const script: ChatScript<LongChatPage> = {
 /** A conversation that is `messages` long when it opens, and never ends. */
 @Component({
   selector: 'long-chat',
-  template: '<chat-screen [chat]="this" />',
+  template: '<chat-screen [page]="this" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class LongChatPage extends ChatPageBase {
-  protected override readonly Script = script;
+  readonly Script = script;
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -30,15 +30,15 @@ export class LongChatPage extends ChatPageBase {
   }
 
   startChat(): void {
-    this.resetChat();
+    this.chat.resetChat();
     const length = Number(this.route.snapshot.paramMap.get('messages'));
-    while (this.Chat.length < length) {
-      this.ask('SLEEP_DISTURBED');
-      this.createMessage('Now and then', false);
+    while (this.chat.Chat.length < length) {
+      this.chat.ask('SLEEP_DISTURBED');
+      this.chat.createMessage('Now and then', false);
     }
-    for (const message of this.Chat) message.Active = true;
-    this.LatestMessage = this.Chat.at(-1);
-    this.ask('SLEEP_DISTURBED');
+    for (const message of this.chat.Chat) message.Active = true;
+    this.chat.LatestMessage = this.chat.Chat.at(-1);
+    this.chat.ask('SLEEP_DISTURBED');
     this.onReady();
   }
 }

@@ -3,7 +3,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter, RouterOutlet, withHashLocation } from '@angular/router';
-import { provideShared } from '../../shared/shared.module';
+import { provideShared } from '../../shared/provide-shared';
 import { ControlsPage } from './controls.page';
 import { LongChatPage } from './long-chat.page';
 import { SampleChatPage } from './sample-chat.page';

@@ -8,6 +8,8 @@ import {
   ChatRadialData,
 } from '../../core/models/chat/chat-display';
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
+import { PreflightForm } from '../../core/models/preflight-form';
+import { formatName } from '../../core/names';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScript } from '../../shared/chat/chat-script';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
@@ -22,8 +24,8 @@ const script: ChatScript<SampleChatPage> = {
     input: ChatInputTypes.TEXT,
     placeholder: 'Your name',
     next: (page, name) => {
-      page.formatName(name, page.User);
-      page.say(`Nice to meet you, ${page.User.FirstName}. I have a few questions about your nights.`);
+      formatName(name, page.User);
+      page.chat.say(`Nice to meet you, ${page.User.FirstName}. I have a few questions about your nights.`);
       return 'SLEEP_DISTURBED';
     },
   },
@@ -108,7 +110,7 @@ const script: ChatScript<SampleChatPage> = {
         return option;
       }),
     next: (page) => {
-      page.createMessage('Sleep well!', true, null, null, true);
+      page.chat.createMessage('Sleep well!', true, null, null, true);
     },
   },
 };
@@ -116,12 +118,13 @@ const script: ChatScript<SampleChatPage> = {
 /** A conversation that shows every input and attachment. */
 @Component({
   selector: 'sample-chat',
-  template: '<chat-screen [chat]="this" [times]="times" />',
+  template: '<chat-screen [page]="this" [times]="times" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SampleChatPage extends ChatPageBase {
-  protected override readonly Script = script;
+  readonly Script = script;
+  readonly User = new PreflightForm();
 
   /** Lists at the address "lists", wheels anywhere else. */
   times: 'wheels' | 'lists' = this.route.snapshot.url.join() === 'lists' ? 'lists' : 'wheels';
@@ -133,26 +136,26 @@ export class SampleChatPage extends ChatPageBase {
   }
 
   startChat(): void {
-    this.resetChat();
-    this.greet('Good evening!');
-    this.ask('NAME');
+    this.chat.resetChat();
+    this.chat.greet('Good evening!');
+    this.chat.ask('NAME');
     this.onReady();
   }
 
   /** Takes a while, as a server does, and then shows what it has got. */
   async work(): Promise<'VOSK_START_PROGRAM'> {
-    this.setResponseLoading('Checking your responses...');
+    this.chat.setResponseLoading('Checking your responses...');
     await new Promise((resolve) => setTimeout(resolve, 1500));
     const radial = Object.assign(new ChatRadialData(), { Value: 7, Total: 9 });
-    this.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.RADIAL, radial));
+    this.chat.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.RADIAL, radial));
     const list = new ChatListData();
     list.Title = 'What helps you';
     list.List = [new ChatListItem('A calm last hour'), new ChatListItem('The same time every day')];
-    this.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.LIST, list));
+    this.chat.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.LIST, list));
     const report = Object.assign(new ChatPdfData(), { Title: 'Your sleep report', Alias: 'report' });
-    this.createMessage('Here it is.', true, null, new ChatDisplay(ChatMediaTypes.PDF, report));
-    this.createMessage('There is <b>more</b> to read.', true, null, null, null, null, true, false, [
-      this.createLink('How sleep works', 'https://velnora.example/sleep', ChatLinkTypes.URL),
+    this.chat.createMessage('Here it is.', true, null, new ChatDisplay(ChatMediaTypes.PDF, report));
+    this.chat.createMessage('There is <b>more</b> to read.', true, null, null, null, null, true, false, [
+      this.chat.createLink('How sleep works', 'https://velnora.example/sleep', ChatLinkTypes.URL),
     ]);
     return 'VOSK_START_PROGRAM';
   }

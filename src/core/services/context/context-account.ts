@@ -8,6 +8,8 @@ import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../co
 import { AccountStatuses, PreflightCodes } from '../../constants/enums';
 import { StorageKeys } from '../../constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../../constants/track-names';
+import { Installation } from '../../models/installation';
+import { one } from '../../models/model';
 import { ServerRecord } from '../../models/record';
 import { User } from '../../models/user';
 import { AccountMobileService } from '../account-mobile.service';
@@ -28,86 +30,51 @@ export abstract class ContextAccount extends ContextEvents {
       .subscribe(() => void this.leaveSession());
   }
 
-  /** Whether a sign-out is on its way; the root component then covers the pages. */
-  isLoggingOut(): boolean {
-    return this.loggingOut;
-  }
+  // Signing in and up. The account pages do so through `ContextMobileService`.
 
   async LoginPreflight(
-    firstName: string,
-    lastName: string,
-    email: string,
+    FirstName: string,
+    LastName: string,
+    EmailAddress: string,
     _unused: unknown,
     _unusedToo: unknown,
-    parentEmployee: boolean,
+    ParentEmployee: boolean,
   ): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.LOGIN_PREFLIGHT, {
-      FirstName: firstName,
-      LastName: lastName,
-      EmailAddress: email,
-      CID: this.cid(),
-      Mobile: 0,
-      DeviceInfo: {},
-      VersionId: this.VersionId,
-      ParentEmployee: parentEmployee,
-    });
-    if (!response.Succeeded && response.ErrorCode === PreflightCodes.UNKNOWN_PERSON) {
-      this.trackAccount(TrackEvents.ACCOUNT_START, {
-        FirstName: firstName,
-        LastName: lastName,
-        EmailAddress: email,
-        CID: this.installation?.Alias,
-      });
-    }
+    const { CID, VersionId } = this;
+    const body = { FirstName, LastName, EmailAddress, CID, Mobile: 0, DeviceInfo: {}, VersionId, ParentEmployee };
+    const response = await this.post(LegacyApiPaths.LOGIN_PREFLIGHT, body);
+    this.trackPreflight(response, body, this.installation);
     return response;
   }
 
   /** Signs in with the digest of the password; with two-factor sign-in the code is still to come. */
-  async Login(email: string, password: string, cid?: number): Promise<ApiResponse> {
+  async Login(EmailAddress: string, Password: string, CID = this.CID): Promise<ApiResponse> {
     const twoFactor = (this.installation?.TwoFactorAuth ?? 0) > 0;
-    const response = await this.rest(RestApiPaths.LOGIN, {
-      EmailAddress: email,
-      Password: password,
-      CID: cid ?? this.cid(),
-      Mobile: 0,
-      DeviceInfo: {},
-      VersionId: this.VersionId,
-    });
+    const body = { EmailAddress, Password, CID, Mobile: 0, DeviceInfo: {}, VersionId: this.VersionId };
+    const response = await this.rest(RestApiPaths.LOGIN, body);
     if (response.Succeeded && !twoFactor) this.signIn(response.Data);
     return response;
   }
 
-  async VerifyTwoFactorCode(uid: number, code: string, deviceInfo: unknown): Promise<ApiResponse> {
-    const response = await this.post(UniversalAccountApiPaths.VERIFY_TWO_FACTOR_CODE, {
-      UID: uid,
-      Code: code,
-      DeviceInfo: deviceInfo,
-      VersionId: this.VersionId,
-    });
+  async VerifyTwoFactorCode(UID: number, Code: string, DeviceInfo: unknown): Promise<ApiResponse> {
+    const body = { UID, Code, DeviceInfo, VersionId: this.VersionId };
+    const response = await this.post(UniversalAccountApiPaths.VERIFY_TWO_FACTOR_CODE, body);
     if (response.Succeeded) this.signIn(response.Data);
     return response;
   }
 
   async Register(
-    fullName: string,
-    email: string,
-    password: string,
+    FullName: string,
+    EmailAddress: string,
+    Password: string,
     mobile: string | null,
-    token: string,
-    parentEmployee: boolean,
-    originOptionId: number,
+    Token: string,
+    ParentEmployee: boolean,
+    OriginOptionId: number,
   ): Promise<ApiResponse> {
-    const response = await this.rest(RestApiPaths.REGISTER, {
-      FullName: fullName,
-      EmailAddress: email,
-      Password: password,
-      Mobile: mobile ?? '',
-      Token: token,
-      CID: this.cid(),
-      VersionId: this.VersionId,
-      ParentEmployee: parentEmployee,
-      OriginOptionId: originOptionId,
-    });
+    const { CID, VersionId } = this;
+    const person = { FullName, EmailAddress, Password, Mobile: mobile ?? '', Token };
+    const response = await this.rest(RestApiPaths.REGISTER, { ...person, CID, VersionId, ParentEmployee, OriginOptionId });
     if (response.Succeeded) {
       this.initInstallation(response.Data, this.installation, response.Data.Token);
       this.trackAccount(TrackEvents.ACCOUNT_CREATED);
@@ -115,28 +82,30 @@ export abstract class ContextAccount extends ContextEvents {
     return response;
   }
 
-  async ForgottenPassword(email: string): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.FORGOTTEN_PASSWORD, {
-      EmailAddress: email,
-      CID: this.cid(),
-      Mobile: 0,
-      Identity: this.IDENTITY,
-    });
+  async ForgottenPassword(EmailAddress: string): Promise<ApiResponse> {
+    const body = { EmailAddress, CID: this.CID, Mobile: 0, Identity: this.IDENTITY };
+    const response = await this.post(LegacyApiPaths.FORGOTTEN_PASSWORD, body);
     if (response.Succeeded) {
-      this.trackAccount(TrackEvents.ACCOUNT_FORGOT_PASSWORD, { EmailAddress: email, CID: this.installation?.Alias });
+      this.trackAccount(TrackEvents.ACCOUNT_FORGOT_PASSWORD, { EmailAddress, CID: this.installation?.Alias });
     }
     return response;
   }
 
+  async LookupCompany(code: string): Promise<ApiResponse> {
+    const response = await this.rest(lookupPath(code), null, ApiMethod.Get);
+    if (response.Succeeded) this.takeOver(response.Data);
+    return response;
+  }
+
   /** Asks for the sign-in address of an outside provider. */
-  async SSO(cid: number, method: string, firstName: string, lastName: string): Promise<ApiResponse<string>> {
-    const properties = { Method: method, FirstName: firstName, LastName: lastName };
+  async SSO(CID: number, Method: string, FirstName: string, LastName: string): Promise<ApiResponse<string>> {
+    const properties = { Method, FirstName, LastName };
     this.trackAccount(TrackEvents.ACCOUNT_SSO_START, { ...properties }, TrackActions.CLICK);
-    const response = await this.rest(RestApiPaths.SSO + method, {
+    const response = await this.rest(RestApiPaths.SSO + Method, {
       Mobile: 1,
-      CID: cid,
-      firstName,
-      lastName,
+      CID,
+      firstName: FirstName,
+      lastName: LastName,
       DeviceInfo: this.DeviceService.getDeviceInfo(),
       VersionId: this.VersionId,
     });
@@ -144,10 +113,31 @@ export abstract class ContextAccount extends ContextEvents {
     return response;
   }
 
+  // What follows a sign-in call, of this service or of `ContextMobileService`
+
+  /** Reports somebody who turns out to have no account yet. */
+  trackPreflight(response: ApiResponse, person: ServerRecord, installation: Installation | null): void {
+    if (response.Succeeded || response.ErrorCode !== PreflightCodes.UNKNOWN_PERSON) return;
+    const { FirstName, LastName, EmailAddress } = person;
+    this.trackAccount(TrackEvents.ACCOUNT_START, { FirstName, LastName, EmailAddress, CID: installation?.Alias });
+  }
+
+  /** Takes over whom a reply signs in. */
+  signIn(data: ServerRecord): void {
+    this.takeOver(data);
+    this.trackAccount(TrackEvents.ACCOUNT_LOGIN);
+  }
+
+  // Signing out
+
+  /** Whether a sign-out is on its way; the root component then covers the pages. */
+  isLoggingOut(): boolean {
+    return this.loggingOut;
+  }
+
   /** Signs out and leads to the onboarding conversation; a failed sign-out leaves everything as it is. */
   async Logout(): Promise<ApiResponse> {
-    this.loggingOut = true;
-    this.Processing = true;
+    this.loggingOut = this.Processing = true;
     try {
       const response = await this.post(LegacyApiPaths.LOGOUT, {});
       if (response.Succeeded) {
@@ -157,8 +147,7 @@ export abstract class ContextAccount extends ContextEvents {
       }
       return response;
     } finally {
-      this.Processing = false;
-      this.loggingOut = false;
+      this.loggingOut = this.Processing = false;
     }
   }
 
@@ -169,136 +158,6 @@ export abstract class ContextAccount extends ContextEvents {
     this.AccountMobileService.resetUser();
     this.DeviceOwnerService.forgetEverybody();
     this.forgetPlace();
-  }
-
-  RequestVerifyEmail(force = false): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.REQUEST_VERIFY_EMAIL, {
-      CID: this.cid(),
-      Mobile: force || this.isPlatformMobile() ? 1 : 0,
-      Identity: this.IDENTITY,
-    });
-  }
-
-  /** Asks whether the person has verified the e-mail address by now. */
-  async AccountVerified(): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.ACCOUNT_VERIFIED, { CID: this.cid() });
-    if (response.Succeeded) this.setVerified();
-    return response;
-  }
-
-  UpdateUsername(email: string): Promise<ApiResponse> {
-    return this.rest(RestApiPaths.UPDATE_USERNAME, { CID: this.cid(), EmailAddress: email });
-  }
-
-  async LookupCompany(code: string): Promise<ApiResponse> {
-    const response = await this.rest(lookupPath(code), null, ApiMethod.Get);
-    if (response.Succeeded) this.takeOver(response.Data);
-    return response;
-  }
-
-  ConfirmAccount(token: string): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.CONFIRM_ACCOUNT, { Token: token, CID: this.cid() });
-  }
-
-  async ConfirmVerifyEmail(token: string): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.CONFIRM_VERIFY_EMAIL, { CID: this.cid(), Token: token });
-    this.setVerified();
-    return response;
-  }
-
-  VerifyEmail(token: string): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.VERIFY_EMAIL, { Token: token });
-  }
-
-  async VerifyAccount(code: string): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.VERIFY_ACCOUNT, { Code: code });
-    if (response.Succeeded) this.markVerified();
-    return response;
-  }
-
-  async RedeemAuth(token: string): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.REDEEM_AUTH, { Token: token, Context: this.cid() });
-    if (response.Data) {
-      this.user = new User();
-      this.user.populate(response.Data);
-    }
-    return response;
-  }
-
-  VerifyResetPassword(token: string): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.VERIFY_RESET_PASSWORD, { Token: token, CID: this.cid() });
-  }
-
-  async ResetPassword(token: string, password: string): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.RESET_PASSWORD, {
-      Token: token,
-      CID: this.cid(),
-      Password: password,
-    });
-    if (response.Succeeded) {
-      this.trackAccount(TrackEvents.ACCOUNT_RESET_PASSWORD, { CID: this.installation?.Alias });
-    }
-    return response;
-  }
-
-  async UnsubscribeUser(token: string): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.UNSUBSCRIBE_USER, { CID: this.cid(), Token: token });
-    if (this.user && response.Data === this.user.TrackId) this.user.OptOutEmail = true;
-    this.track(
-      TrackEvents.ACCOUNT_UNSUBSCRIBE_LINK,
-      TrackCategories.ACCOUNT,
-      TrackActions.SUBMIT,
-      1,
-      { OptOutEmail: true },
-      null,
-      { OptOutEmail: true },
-      true,
-    );
-    return response;
-  }
-
-  async SignUpBeta(
-    firstName: string,
-    lastName: string,
-    email: string,
-    age: string,
-    device: string,
-    origin: string,
-  ): Promise<ApiResponse> {
-    const response = await this.post(LegacyApiPaths.SIGN_UP_BETA, {
-      FirstName: firstName,
-      LastName: lastName,
-      Email: email,
-      Age: age,
-      Device: device,
-      Origin: origin,
-      Context: this.cid(),
-    });
-    if (response.Succeeded) {
-      this.trackAccount(TrackEvents.BETA_SIGNUP, {
-        FirstName: firstName,
-        LastName: lastName,
-        EmailAddress: email,
-        AgeGroup: age,
-        Device: device,
-        Origin: origin,
-        CID: this.installation?.Alias,
-      });
-    }
-    return response;
-  }
-
-  Referral(alias: string): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.REFERRAL, { Alias: alias, CID: this.cid() });
-  }
-
-  protected cid(): number | undefined {
-    return this.installation?.CID;
-  }
-
-  private signIn(data: ServerRecord | null): void {
-    this.takeOver(data);
-    this.trackAccount(TrackEvents.ACCOUNT_LOGIN);
   }
 
   /** The session has ended elsewhere: the person signs in again. */
@@ -320,19 +179,110 @@ export abstract class ContextAccount extends ContextEvents {
     this.LocalStorageService.removeStorageByKey(StorageKeys.RESUME_DATA);
   }
 
-  private setVerified(): void {
-    this.markVerified();
-    this.trackAccount(TrackEvents.ACCOUNT_VERIFY, { Automatic: 0 });
+  // Verifying an address, and what links in e-mails lead to
+
+  RequestVerifyEmail(force = false): Promise<ApiResponse> {
+    const Mobile = force || this.isPlatformMobile() ? 1 : 0;
+    return this.post(LegacyApiPaths.REQUEST_VERIFY_EMAIL, { CID: this.CID, Mobile, Identity: this.IDENTITY });
   }
 
-  private markVerified(): void {
+  /** Asks whether the person has verified the e-mail address by now. */
+  async AccountVerified(): Promise<ApiResponse> {
+    const response = await this.post(LegacyApiPaths.ACCOUNT_VERIFIED, { CID: this.CID });
+    if (response.Succeeded) this.setVerified();
+    return response;
+  }
+
+  async ConfirmVerifyEmail(Token: string): Promise<ApiResponse> {
+    const response = await this.post(LegacyApiPaths.CONFIRM_VERIFY_EMAIL, { CID: this.CID, Token });
+    this.setVerified();
+    return response;
+  }
+
+  async VerifyAccount(Code: string): Promise<ApiResponse> {
+    const response = await this.post(LegacyApiPaths.VERIFY_ACCOUNT, { Code });
+    if (response.Succeeded) this.markVerified();
+    return response;
+  }
+
+  async RedeemAuth(Token: string): Promise<ApiResponse> {
+    const response = await this.post(LegacyApiPaths.REDEEM_AUTH, { Token, Context: this.CID });
+    this.user = one(User)(response.Data) ?? this.user;
+    return response;
+  }
+
+  async ResetPassword(Token: string, Password: string): Promise<ApiResponse> {
+    const response = await this.post(LegacyApiPaths.RESET_PASSWORD, { Token, CID: this.CID, Password });
+    if (response.Succeeded) {
+      this.trackAccount(TrackEvents.ACCOUNT_RESET_PASSWORD, { CID: this.installation?.Alias });
+    }
+    return response;
+  }
+
+  async UnsubscribeUser(Token: string): Promise<ApiResponse> {
+    const response = await this.post(LegacyApiPaths.UNSUBSCRIBE_USER, { CID: this.CID, Token });
+    if (this.user && response.Data === this.user.TrackId) this.user.OptOutEmail = true;
+    const event = TrackEvents.ACCOUNT_UNSUBSCRIBE_LINK;
+    const choice = { OptOutEmail: true };
+    this.track(event, TrackCategories.ACCOUNT, TrackActions.SUBMIT, 1, choice, null, { ...choice }, true);
+    return response;
+  }
+
+  async SignUpBeta(
+    FirstName: string,
+    LastName: string,
+    Email: string,
+    Age: string,
+    Device: string,
+    Origin: string,
+  ): Promise<ApiResponse> {
+    const body = { FirstName, LastName, Email, Age, Device, Origin, Context: this.CID };
+    const response = await this.post(LegacyApiPaths.SIGN_UP_BETA, body);
+    if (response.Succeeded) {
+      const person = { FirstName, LastName, EmailAddress: Email, AgeGroup: Age, Device, Origin };
+      this.trackAccount(TrackEvents.BETA_SIGNUP, { ...person, CID: this.installation?.Alias });
+    }
+    return response;
+  }
+
+  UpdateUsername(EmailAddress: string): Promise<ApiResponse> {
+    return this.rest(RestApiPaths.UPDATE_USERNAME, { CID: this.CID, EmailAddress });
+  }
+
+  ConfirmAccount(Token: string): Promise<ApiResponse> {
+    return this.post(LegacyApiPaths.CONFIRM_ACCOUNT, { Token, CID: this.CID });
+  }
+
+  VerifyEmail(Token: string): Promise<ApiResponse> {
+    return this.post(LegacyApiPaths.VERIFY_EMAIL, { Token });
+  }
+
+  VerifyResetPassword(Token: string): Promise<ApiResponse> {
+    return this.post(LegacyApiPaths.VERIFY_RESET_PASSWORD, { Token, CID: this.CID });
+  }
+
+  Referral(Alias: string): Promise<ApiResponse> {
+    return this.post(LegacyApiPaths.REFERRAL, { Alias, CID: this.CID });
+  }
+
+  /** The organisation that requests name. */
+  protected get CID(): number | undefined {
+    return this.installation?.CID;
+  }
+
+  trackAccount(event: string, properties?: ServerRecord, action: string = TrackActions.SUBMIT): void {
+    this.track(event, TrackCategories.ACCOUNT, action, 1, properties);
+  }
+
+  markVerified(): void {
     if (!this.user) return;
     this.user.Status = AccountStatuses.VERIFIED;
     this.user.Verified = true;
   }
 
-  protected trackAccount(event: string, properties?: ServerRecord, action: string = TrackActions.SUBMIT): void {
-    this.track(event, TrackCategories.ACCOUNT, action, 1, properties);
+  private setVerified(): void {
+    this.markVerified();
+    this.trackAccount(TrackEvents.ACCOUNT_VERIFY, { Automatic: 0 });
   }
 }
 

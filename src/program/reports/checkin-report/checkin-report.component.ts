@@ -32,10 +32,6 @@ export class CheckinReportComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.CheckinReport !== null;
-  }
-
   override onNextStep(): void {
     if (!this.isLastContent()) super.onNextStep();
   }

@@ -24,10 +24,6 @@ export class ProgramComparisionListComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
-  override isContentReady(): boolean {
-    return this.ProgramComparisionList !== null;
-  }
-
   /** The section's icon. */
   getImagePath(): string {
     const { Program, ProgramSection } = this.ProgramService;

@@ -37,8 +37,4 @@ export class ProgramComparisionReportComponent extends ProgramContentPageBase {
     this.offerNext('Next');
     this.onAnimationIntro();
   }
-
-  override isContentReady(): boolean {
-    return this.ProgramComparisionReport !== null;
-  }
 }

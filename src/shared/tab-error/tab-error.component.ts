@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
 import { settings } from '../../core/settings';
-import { SharedBasics } from '../../shared/shared-basics';
+import { GetAssetPipe } from '../pipes/get-asset.pipe';
 
 /** Stands in a tab whose content could not be had: `<tab-error screen="goals" (retry)="onClickRetry()" />` */
 @Component({
@@ -15,7 +15,7 @@ import { SharedBasics } from '../../shared/shared-basics';
     </section>
   `,
   styles: '.state > img { width: 64px; height: 64px; }',
-  imports: [SharedBasics],
+  imports: [GetAssetPipe],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class TabErrorComponent {

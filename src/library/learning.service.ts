@@ -7,7 +7,7 @@ import { toModels } from '../core/models/record';
 import { ContextService } from '../core/services/context.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { settings } from '../core/settings';
-import type { LearningContentConfig } from '../program/models/learning';
+import type { LearningContentConfig } from './models/learning-content';
 import { SuggestedPath } from '../results/models/suggested-path';
 import { LearningCategory } from './models/learning-category';
 

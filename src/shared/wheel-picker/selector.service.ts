@@ -1,9 +1,9 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { inject, Injectable, Injector } from '@angular/core';
-import { WheelPickerComponent } from '../../shared/wheel-picker/wheel-picker.component';
-import { WheelPickerConfig } from '../../shared/wheel-picker/wheel-picker-config';
-import { readTime, twoDigits, writeTimecode } from '../time-text';
+import { WheelPickerComponent } from './wheel-picker.component';
+import { WheelPickerConfig } from './wheel-picker-config';
+import { readTime, twoDigits, writeTimecode } from '../../core/time-text';
 
 /** A time as it was picked: on a 24-hour clock, and as a text such as "19:45". */
 export interface PickedTime {

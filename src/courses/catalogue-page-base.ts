@@ -3,7 +3,7 @@ import { ProgramViewTypes } from '../core/constants/enums';
 import { ProgramSummary } from '../program/models/program-summary';
 import { CourseCategory } from './models/course-category';
 import { ProgramLandingBase } from './program-landing-base';
-import { searchAddress } from './search-address';
+import { searchAddress } from '../library/search-address';
 
 /** A page with the tiles of many courses, and a panel over it that asks for a word to search for. */
 @Directive()

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
-import { AssetService } from '../../core/services/asset.service';
-import { SharedModule } from '../../shared/shared.module';
-import { HomeAction } from '../models/home-action';
+import { AssetService } from '../../../core/services/asset.service';
+import { HomeAction } from '../home-action';
+import { VnIconComponent } from '../../../shared/icon/vn-icon.component';
 
 /** The icon and the word for each kind of action. */
 const TYPES: Record<number, { icon: string; label: string }> = {
@@ -16,7 +16,7 @@ const TYPES: Record<number, { icon: string; label: string }> = {
   selector: 'action-card',
   templateUrl: './action-card.component.html',
   styleUrl: './action-card.component.css',
-  imports: [SharedModule],
+  imports: [VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ActionCardComponent {

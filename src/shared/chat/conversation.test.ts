@@ -4,9 +4,11 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ContextService } from '../../core/services/context.service';
+import { TimeService } from '../../core/services/time.service';
 import { provideApp } from '../../testing/providers';
-import { ChatScreenComponent } from '../chat/chat-screen.component';
 import { SharedModule } from '../shared.module';
+import { joinParts } from './chat-answer';
+import { ChatScreenComponent } from './chat-screen.component';
 import { ChatPageBase } from './chat-page-base';
 import { ChatScript } from './chat-script';
 
@@ -20,18 +22,18 @@ const script: ChatScript<AnyChat> = {
 };
 
 @Component({
-  template: '<chat-screen [chat]="this" />',
+  template: '<chat-screen [page]="this" />',
   imports: [SharedModule, ChatScreenComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 class AnyChat extends ChatPageBase {
-  protected override readonly Script = script;
+  readonly Script = script;
   first: keyof typeof script = 'NAME';
   reply: Promise<'DOB'> = Promise.resolve('DOB');
 
   startChat(): void {
-    this.resetChat();
-    this.ask(this.first);
+    this.chat.resetChat();
+    this.chat.ask(this.first);
     this.onReady();
   }
 }
@@ -60,7 +62,7 @@ describe('a conversation', () => {
 
   /** Lets the coach finish. */
   const listen = () => vi.advanceTimersByTimeAsync(10_000);
-  const texts = () => page.Chat.map((message) => message.Message);
+  const texts = () => page.chat.Chat.map((message) => message.Message);
   const tracked = (event: string) => track.mock.calls.filter(([name]) => name === event).map(([, , , , data]) => data);
 
   async function start(first: AnyChat['first'] = 'NAME'): Promise<void> {
@@ -71,27 +73,27 @@ describe('a conversation', () => {
 
   it('types each message, waits while it is read, and then offers the question', async () => {
     page.startChat();
-    const [hello, question] = page.Chat;
+    const [hello, question] = page.chat.Chat;
     expect(context.isDisableNavigation()).toBe(true);
     await vi.advanceTimersByTimeAsync(1);
     expect([hello.Active, hello.Typing, question.Active]).toEqual([true, true, false]);
     await vi.advanceTimersByTimeAsync(300 / 7 + 1);
     expect(hello.Typing).toBe(false);
     await vi.advanceTimersByTimeAsync(300 / 4 + 2);
-    expect([page.LatestMessage, question.Typing, page.isInputAvailable()]).toEqual([question, true, false]);
+    expect([page.chat.LatestMessage, question.Typing, page.chat.isInputAvailable()]).toEqual([question, true, false]);
     await listen();
-    expect([page.isInputAvailable(), context.isDisableNavigation()]).toEqual([true, false]);
+    expect([page.chat.isInputAvailable(), context.isDisableNavigation()]).toEqual([true, false]);
     expect(tracked('Chat Question')).toMatchObject([{ Question: 'name', QuestionId: ChatStepIds.NAME }]);
   });
 
   it('takes one answer to a question, however often and whatever else is tapped', async () => {
     await start('SNORING');
-    page.onClickChatResponseButton(0);
-    page.onClickChatResponseButton(1);
-    page.onSubmitMessageDirect();
+    page.chat.onClickChatResponseButton(0);
+    page.chat.onClickChatResponseButton(1);
+    page.chat.onSubmitMessage();
     await listen();
     expect(texts()).toEqual(['Do you snore?', 'No', 'Are you tired?']);
-    expect(page.getResponseValue(ChatStepIds.SNORING)).toBe(0);
+    expect(page.chat.getResponseValue(ChatStepIds.SNORING)).toBe(0);
     expect(tracked('Chat Response')).toMatchObject([{ Question: 'snoring', Response: 'No' }]);
   });
 
@@ -99,9 +101,9 @@ describe('a conversation', () => {
     let arrive!: (step: 'DOB') => void;
     page.reply = new Promise((resolve) => (arrive = resolve));
     await start('FATIGUE');
-    page.onClickChatResponseButton(1);
+    page.chat.onClickChatResponseButton(1);
     await listen();
-    page.onClickUndoMessage(page.Chat[1]);
+    page.chat.onClickUndoMessage(page.chat.Chat[1]);
     arrive('DOB');
     await listen();
     expect(texts()).toEqual(['Are you tired?', 'Yes', 'When were you born?']);
@@ -109,10 +111,10 @@ describe('a conversation', () => {
 
   it('keeps a private answer from analytics', async () => {
     await start();
-    page.onSubmitMessage();
+    page.chat.onSubmitMessage();
     expect(texts()).toHaveLength(2);
-    page.LatestMessage!.Response!.FieldValue = 'Ana';
-    page.onSubmitMessage();
+    page.chat.LatestMessage!.Response!.FieldValue = 'Ana';
+    page.chat.onSubmitMessage();
     expect(tracked('Chat Response')).toMatchObject([{ Question: 'name', Response: '' }]);
   });
 
@@ -120,9 +122,9 @@ describe('a conversation', () => {
     let arrive!: (step: 'DOB') => void;
     page.reply = new Promise((resolve) => (arrive = resolve));
     await start('FATIGUE');
-    page.onClickChatResponseButton(1);
+    page.chat.onClickChatResponseButton(1);
     await vi.advanceTimersByTimeAsync(5);
-    expect([page.RenderActive, page.LatestMessage?.Message]).toEqual([true, 'Yes']);
+    expect([context.isDisableNavigation(), page.chat.LatestMessage?.Message]).toEqual([true, 'Yes']);
     arrive('DOB');
     await listen();
     expect(texts()).toEqual(['Are you tired?', 'Yes', 'When were you born?']);
@@ -131,49 +133,50 @@ describe('a conversation', () => {
 
   it('takes an answer back and asks again, with the answer that was given', async () => {
     await start();
-    page.LatestMessage!.Response!.FieldValue = 'Ana';
-    page.onSubmitMessage();
-    page.onClickUndoMessage(page.Chat[2]);
+    page.chat.LatestMessage!.Response!.FieldValue = 'Ana';
+    page.chat.onSubmitMessage();
+    page.chat.onClickUndoMessage(page.chat.Chat[2]);
     expect(texts()).toHaveLength(4);
     await listen();
-    page.onClickChatResponseButton(1);
+    page.chat.onClickChatResponseButton(1);
     await listen();
-    page.onClickUndoMessage(page.Chat[4]);
+    page.chat.onClickUndoMessage(page.chat.Chat[4]);
     await listen();
     expect(texts()).toEqual(['Hello', 'Your name?', 'Ana', 'Do you snore?']);
-    expect(page.Responses.map((field) => field.FieldValue)).toEqual(['Ana', 1]);
-    expect(page.isInputAvailable()).toBe(true);
+    expect(page.chat.Responses.map((field) => field.FieldValue)).toEqual(['Ana', 1]);
+    expect(page.chat.isInputAvailable()).toBe(true);
 
-    page.onClickChatResponseButton(0);
+    page.chat.onClickChatResponseButton(0);
     await listen();
-    page.Responses = page.Responses.filter((field) => field.PQFID !== ChatStepIds.SNORING);
-    page.onClickUndoMessage(page.Chat[4]);
-    expect(page.getResponseValue(ChatStepIds.NAME)).toBe('Ana');
+    page.chat.Responses = page.chat.Responses.filter((field) => field.PQFID !== ChatStepIds.SNORING);
+    page.chat.onClickUndoMessage(page.chat.Chat[4]);
+    expect(page.chat.getResponseValue(ChatStepIds.NAME)).toBe('Ana');
   });
 
   it('ends with its page and frees the navigation', async () => {
     page.startChat();
     await vi.advanceTimersByTimeAsync(5);
+    const [, question] = page.chat.Chat;
     harness.fixture.destroy();
     expect(context.isDisableNavigation()).toBe(false);
     await listen();
-    expect(page.Chat[1].Active).toBe(false);
+    expect(question.Active).toBe(false);
   });
 
   it('puts a date of birth together and keeps the day when the month changes', async () => {
     await start('DOB');
-    const field = page.LatestMessage!.Response!;
+    const field = page.chat.LatestMessage!.Response!;
     const choose = (choice: object) => {
       Object.assign(field.FieldData, choice);
-      page.onDOBChange();
+      joinParts(field, TestBed.inject(TimeService));
     };
     choose({ Year: 1990 });
     expect([field.FieldValue, field.FieldData.Days.length]).toEqual([undefined, 0]);
     choose({ Month: 3 });
-    expect([field.FieldValue, page.isResponseValid()]).toEqual(['01-03-1990', true]);
+    expect([field.FieldValue, page.chat.isResponseValid()]).toEqual(['01-03-1990', true]);
     choose({ Date: 31 });
     choose({ Month: 4 });
-    expect([field.FieldValue, field.FieldData.Days.length, page.isResponseValid()]).toEqual(['31-04-1990', 30, false]);
+    expect([field.FieldValue, field.FieldData.Days.length, page.chat.isResponseValid()]).toEqual(['31-04-1990', 30, false]);
   });
 
   it('shows the question, its answers and the echo', async () => {

@@ -1,7 +1,7 @@
 import { Directive } from '@angular/core';
-import { ActionStatuses } from '../core/constants/enums';
-import { PageBase } from '../shared/page-base';
-import { HomeAction } from './models/home-action';
+import { ActionStatuses } from '../../core/constants/enums';
+import { PageBase } from '../../shared/page-base';
+import { HomeAction } from './home-action';
 
 /** A page with suggested actions, which can be followed and swiped away. Each one's element has the class "action-ID". */
 @Directive()

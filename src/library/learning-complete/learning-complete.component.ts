@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { DialogsService } from '../../core/services/dialogs.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { settings } from '../../core/settings';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { ProgramSummary } from '../program/models/program-summary';
 import { VideoPageBase } from '../shared/video-page-base';
-import { lessonLabel } from './lesson-label';
+import { lessonLabel } from '../library/lesson-label';
 import { ProgramLandingService } from './program-landing.service';
 
 /** What the pages of the catalogue share: how a course looks, wherever it stands. */

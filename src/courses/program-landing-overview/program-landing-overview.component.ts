@@ -2,11 +2,11 @@ import { A11yModule } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AppTools } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { TabErrorComponent } from '../../home/tab-error/tab-error.component';
+import { TabErrorComponent } from '../../shared/tab-error/tab-error.component';
 import { SharedModule } from '../../shared/shared.module';
 import { CataloguePageBase } from '../catalogue-page-base';
 import { PointsBadgeComponent } from '../points-badge.component';
-import { SearchFieldComponent } from '../search-field/search-field.component';
+import { SearchFieldComponent } from '../../library/search-field/search-field.component';
 
 type Resource = typeof AppTools.MEDITATIONS | typeof AppTools.SOUNDS | typeof AppTools.WINDDOWN;
 
