@@ -19,7 +19,7 @@ export const test = base.extend<{ media: void }>({
 
 /** Waits until the app shows this address; the address bar does not follow. */
 export async function expectRoute(page: Page, route: string | RegExp): Promise<void> {
-  await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route, { timeout: 15_000 });
+  await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route);
 }
 
 /** Opens an address inside the running app, as a link from outside does. */

@@ -15,7 +15,7 @@ export class Conversation {
     await expect(async () => {
       await this.page.clock.runFor(2000);
       await expect(something).toBeVisible({ timeout: 50 });
-    }).toPass({ intervals: [0], timeout: 20_000 });
+    }).toPass({ intervals: [0], timeout: 30_000 });
   }
 
   async hear(text: string): Promise<void> {

@@ -3,7 +3,7 @@ import { expectRoute, startAs, test } from './app.ts';
 
 /** Presses a button once the page has come to rest. */
 async function tap(page: Page, name: string | RegExp): Promise<void> {
-  await page.getByRole('button', { name }).first().click({ timeout: 20_000 });
+  await page.getByRole('button', { name }).first().click();
 }
 
 test('a quiz explains its answers and leads to a goal, whose reminders come', async ({ page }) => {
@@ -22,24 +22,24 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
     ['When is the last call for coffee?', 'At six', 'Incorrect', 'The answer is At three'],
   ];
   for (const [question, answer, verdict, why] of explained) {
-    await expect(page.getByRole('heading', { name: question })).toBeVisible({ timeout: 20_000 });
+    await expect(page.getByRole('heading', { name: question })).toBeVisible();
     await tap(page, answer);
     await expect(page.getByRole('heading', { name: verdict, exact: true })).toBeVisible();
     await expect(page.getByText(why)).toBeVisible();
     await tap(page, 'Next question');
   }
-  await expect(page.getByRole('img', { name: 'Your score: 2 / 5' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('img', { name: 'Your score: 2 / 5' })).toBeVisible();
   await tap(page, /^Next/);
 
   await tap(page, 'Tell me more');
   await tap(page, 'Select Goal');
-  await expect(page.getByRole('button', { name: 'Avoid caffeine' })).toHaveAttribute('aria-pressed', 'true', { timeout: 20_000 });
+  await expect(page.getByRole('button', { name: 'Avoid caffeine' })).toHaveAttribute('aria-pressed', 'true');
   await page.getByLabel('Time of the reminder').selectOption('Afternoon');
   await tap(page, 'Submit');
-  await page.getByRole('slider', { name: 'Bed time' }).press('ArrowLeft', { timeout: 20_000 });
+  await page.getByRole('slider', { name: 'Bed time' }).press('ArrowLeft');
   await page.getByLabel('Time to log your goal').selectOption('Morning');
   await tap(page, /^Next/);
-  await expect(page.getByText('It is your goal now')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('It is your goal now')).toBeVisible();
 
   await page.clock.fastForward('24:00:00');
   for (const reminder of [/^Ana, did you avoid caffeine/, /^Did you avoid caffeine/, /^Ana, sleep wind-down/]) {

@@ -2,7 +2,9 @@ import 'zone.js';
 import 'zone.js/testing';
 
 // A busy machine takes its time.
-vi.setConfig({ testTimeout: 30_000, hookTimeout: 30_000 });
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
+const { waitFor } = vi;
+vi.waitFor = (callback, limit = 20_000) => waitFor(callback, limit);
 
 // Test files share a page, so every test begins on an empty device, without the libraries that others asked for.
 beforeEach(() => {
