@@ -4,6 +4,7 @@ import { TrackActions, TrackEvents } from '../../core/constants/track-names';
 import { ChatImageData } from '../../core/models/chat/chat-display';
 import { ChatLink } from '../../core/models/chat/chat-link';
 import { ChatMessage } from '../../core/models/chat/chat-message';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { SharedBasics } from '../shared-basics';
@@ -30,6 +31,7 @@ export class ChatMessageComponent {
   @Input({ required: true }) message!: ChatMessage;
   @Input() translated = true;
 
+  protected readonly pictureStyle = pictureStyle;
   readonly kinds = ChatMediaTypes;
   readonly modes = ImageDisplayModes;
 
