@@ -26,6 +26,8 @@ export abstract class PageBase extends PageLife implements OnInit, OnDestroy {
 
   ngOnInit(): void {
     this.onTransitionReset();
+    // The tabs say so themselves.
+    this.ContextService.setNavigationScreen(false);
     const navigator = this.AppNavigatorService;
     this.untilLeft(navigator.$backButtonNotify.subscribe(() => this.onBackButton()));
     this.untilLeft(navigator.$nextButtonNotify.subscribe(() => this.onNextButton()));

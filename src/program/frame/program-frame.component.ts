@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, ViewEncapsulation } from '@angular/core';
-import { Router } from '@angular/router';
 import { MediaTypes, ProgramContentTypes } from '../../core/constants/enums';
 import { ContextService } from '../../core/services/context.service';
 import { SharedModule } from '../../shared/shared.module';
@@ -21,7 +20,6 @@ import { ProgramService } from '../program.service';
 export class ProgramFrameComponent {
   protected readonly ProgramService = inject(ProgramService);
   protected readonly ContextService = inject(ContextService);
-  private readonly router = inject(Router);
 
   getTint(): string {
     const { ProgramSectionItem, ProgramSectionItemContent, BackgroundTint } = this.ProgramService;
@@ -43,13 +41,6 @@ export class ProgramFrameComponent {
     // What was done and left the list still counts.
     const steps = (this.ProgramService.ProgramSectionItem?.SectionItemsContentData.at(-1)?.ProgramOrder ?? 0) - 1;
     return this.ProgramService.isNavigationTypeProgress() && order > 0 && order <= steps ? `${order}/${steps}` : '';
-  }
-
-  /** Opens the settings that the page offers, from which back leads here again. */
-  onClickSettings(route: string): void {
-    if (this.isNavigationDisabled()) return;
-    this.ContextService.setBackRoute(this.router.url);
-    void this.router.navigateByUrl(route);
   }
 
   isNavigationDisabled(): boolean {

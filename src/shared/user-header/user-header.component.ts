@@ -3,14 +3,15 @@ import { Router } from '@angular/router';
 import { AppNavigatorService } from '../../core/services/app-navigator.service';
 import { AssetService } from '../../core/services/asset.service';
 import { ContextService } from '../../core/services/context.service';
+import { VnIconComponent } from '../icon/vn-icon.component';
 import { GetAssetPipe } from '../pipes/get-asset.pipe';
 
-/** The bar across the top: the logo or the page's title, a way back, and the person's points. */
+/** The bar across the top: the logo or the page's title, a way back, the page's settings, and the person's points. */
 @Component({
   selector: 'user-header',
   templateUrl: './user-header.component.html',
   styleUrl: './user-header.component.css',
-  imports: [GetAssetPipe],
+  imports: [GetAssetPipe, VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class UserHeaderComponent {
@@ -20,10 +21,12 @@ export class UserHeaderComponent {
   @Input() headerbackpath = '';
   /** A style class of the bar, such as "light-results". */
   @Input() theme = '';
-  /** These are taken from the pages that set them. */
+  /** The settings that a gear opens; without them there is none. */
   @Input() settingspath = '';
-  @Input() search = '';
+  /** What an information button tells of; without it there is none. */
   @Input() infopath = '';
+  /** These are taken from the pages that set them. */
+  @Input() search = '';
   @Input() navhidden = '';
   @Input() dayview = '';
 
@@ -47,6 +50,17 @@ export class UserHeaderComponent {
 
   onClickBack(): void {
     if (!this.isNavigationDisabled()) this.AppNavigatorService.requestTransition(this.headerbackpath, false);
+  }
+
+  /** Opens the page's settings, from which back leads here again. */
+  onClickSettings(): void {
+    if (this.isNavigationDisabled()) return;
+    this.ContextService.setBackRoute(this.router.url);
+    void this.router.navigateByUrl(this.settingspath);
+  }
+
+  onClickInfo(): void {
+    this.ContextService.requestInfo(this.infopath);
   }
 
   isBackButtonRequired(): boolean {
