@@ -25,6 +25,7 @@ const ENTRIES: [alias: string, title: string][] = [
   [ACCOUNT, 'Your Account'],
   [PROFILE, 'Your Profile'],
   [WEARABLES, 'Sleep Tracker'],
+  [RESET, '28 Day Reset'],
   [LEGAL, 'Legal'],
   [SUPPORT, 'Support'],
 ];
@@ -132,10 +133,9 @@ export class SettingsComponent extends PageBase {
     return this.bAllPanels || alias === this.CurrentAlias;
   }
 
-  /** All entries are closed, and a single one is open. The one for the reset stands only by itself. */
+  /** All entries are closed, and a single one is open. The one for the reset is there where a reset is offered. */
   createSettingsMenu(): void {
-    const entries = ENTRIES.filter(([alias]) => this.isPanel(alias));
-    if (this.CurrentAlias === RESET && this.Settings?.SleepReset) entries.push([RESET, '28 Day Reset']);
+    const entries = ENTRIES.filter(([alias]) => this.isPanel(alias) && (alias !== RESET || this.Settings?.SleepReset));
     this.SettingsMenuCollection = entries.map(([alias, title]) => new AccordionSection(title, alias, !this.bAllPanels));
     if (this.isPanel(WEARABLES)) void this.WearableService.fetchWearableProviders();
   }

@@ -65,10 +65,10 @@ describe('the settings', () => {
     page.detectChanges();
   }
 
-  it('lists five closed entries, or the one that the address names', async () => {
+  it('lists its entries closed, or the one that the address names', async () => {
     const all = (await open()).componentInstance;
     expect(all.SettingsMenuCollection.map(({ Alias, DetailOpen }) => [Alias, DetailOpen])).toEqual(
-      ['account', 'profile', 'wearables', 'legal', 'support'].map((alias) => [alias, false]),
+      ['account', 'profile', 'wearables', 'reset', 'legal', 'support'].map((alias) => [alias, false]),
     );
     for (const [id, titles] of [['profile', ['Your Profile']], ['reset', ['28 Day Reset']], ['other', []]] as const) {
       const { SettingsMenuCollection } = (await open(id)).componentInstance;
