@@ -1,23 +1,18 @@
 import { Injectable } from '@angular/core';
+import { PlanService } from '../director/plan.service';
 import { DailyDirector, ProgramDirectorDailyContentConfig } from '../models/director-daily';
 
 /** Holds the day's activities that a program shows. */
 @Injectable({ providedIn: 'root' })
-export class ProgramDirectorDailyService {
-  ProgramDirectorDailyCollection: ProgramDirectorDailyContentConfig | null = null;
-  /** Where back led before the person was sent to an activity. */
-  BackPathRemember = '';
+export class ProgramDirectorDailyService extends PlanService<DailyDirector, ProgramDirectorDailyContentConfig> {
+  protected readonly path = 'program-director-daily';
+  protected readonly resolvePath = 'resolve/day/';
 
-  getDirectorByAlias(alias: string): DailyDirector | undefined {
-    return this.ProgramDirectorDailyCollection?.Directors.find(({ Alias }) => Alias === alias);
+  get ProgramDirectorDailyCollection(): ProgramDirectorDailyContentConfig | null {
+    return this.Collection;
   }
 
-  /** The first activity that isn't done. */
-  getNextDirector(): DailyDirector | undefined {
-    return this.ProgramDirectorDailyCollection?.Directors.find(({ ActionConfirmed }) => !ActionConfirmed);
-  }
-
-  resetNextSteps(): void {
-    for (const director of this.ProgramDirectorDailyCollection?.Directors ?? []) director.NextStepActive = false;
+  set ProgramDirectorDailyCollection(day: ProgramDirectorDailyContentConfig | null) {
+    this.Collection = day;
   }
 }

@@ -1,20 +1,17 @@
-import { Directive } from '@angular/core';
+import { Directive, inject } from '@angular/core';
+import { AssetService } from '../../core/services/asset.service';
 import { ProgramContentPageBase } from '../program-content-page-base';
+import { PlanService, PlanStep } from './plan.service';
 
 /** How long the next step is announced before it opens. */
 const ANNOUNCEMENT = 2000;
 
-/**
- * Where back leads once the plan is through. A back route into the plan itself is left over from a step that nobody came
- * back from, so the one remembered then still holds.
- */
-export function backFromPlan(present: string, remembered: string, plan: string): string {
-  return present.startsWith(`${plan}resolve/`) ? remembered : present;
-}
-
 /** Comes between two steps of a plan: it says which one is next, and opens it. */
 @Directive()
-export abstract class NextUpPage<Step extends { Title: string; MediaBGSecondaryColor: string }> extends ProgramContentPageBase {
+export abstract class NextUpPage<Step extends PlanStep> extends ProgramContentPageBase {
+  private readonly AssetService = inject(AssetService);
+  protected abstract readonly plans: PlanService<Step>;
+
   /** The step to go to next. */
   NextUp: Step | null = null;
   /** The next step is being announced. */
@@ -26,21 +23,34 @@ export abstract class NextUpPage<Step extends { Title: string; MediaBGSecondaryC
     this.NextUp = null;
     this.ProgramService.removeNextStep();
     this.ProgramService.removeBackStep();
-    this.resolve(this.route.snapshot.paramMap.get('trackAlias') ?? '');
+    this.plans.Collection = this.content.ConfigData;
+    this.ContextService.setBackRoute(this.plans.BackPathRemember);
+    const step = this.plans.getDirectorByAlias(this.route.snapshot.paramMap.get('trackAlias') ?? '');
+    if (!step) this.onBackStep();
+    else if (step.ActionConfirmed) void this.announce(this.plans.getNextDirector());
+    else this.onUnconfirmed(step);
   }
 
   override isContentReady(): boolean {
     return true;
   }
 
-  /** Decides where to go from the step that the person comes back from. */
-  protected abstract resolve(alias: string): void;
+  override onBackStep(): void {
+    this.onTransition(false, this.plans.routeOf('summary'));
+  }
+
+  getIcon({ Alias, ParentAlias }: Step): string {
+    return this.AssetService.getAssetExSVG(`program-director/${Alias}`, `${ParentAlias}.svg`);
+  }
+
+  /** The person comes back from a step that isn't done. */
+  protected abstract onUnconfirmed(step: Step): void;
 
   /** Opens a step that was announced. */
   protected abstract onSetNextTrack(step: Step): void;
 
   /** Announces a step and opens it; nothing can be tapped meanwhile. Without one the program goes on. */
-  protected async announce(step: Step | undefined): Promise<void> {
+  private async announce(step: Step | undefined): Promise<void> {
     if (!step) return this.onNextStep();
     this.NextUp = step;
     this.bResolved = true;

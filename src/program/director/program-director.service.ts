@@ -1,30 +1,21 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { ApiResponse } from '../../core/api/api-response';
-import { ApiService } from '../../core/api/api.service';
 import { LegacyApiPaths } from '../../core/constants/api-paths';
-import { ContextService } from '../../core/services/context.service';
 import { ProgramDirector, ProgramDirectorContentConfig } from '../models/director';
+import { PlanService } from './plan.service';
 
 /** Holds the action plan that a program shows, and records what the person decides. */
 @Injectable({ providedIn: 'root' })
-export class ProgramDirectorService extends ApiService {
-  private readonly ContextService = inject(ContextService);
+export class ProgramDirectorService extends PlanService<ProgramDirector, ProgramDirectorContentConfig> {
+  protected readonly path = 'program-director';
+  protected readonly resolvePath = 'resolve/track/';
 
-  ProgramDirectorCollection: ProgramDirectorContentConfig | null = null;
-  /** Where back led before the person was sent to an action of the app. */
-  BackPathRemember = '';
-
-  getDirectorByAlias(alias: string): ProgramDirector | undefined {
-    return this.ProgramDirectorCollection?.Directors.find(({ Alias }) => Alias === alias);
+  get ProgramDirectorCollection(): ProgramDirectorContentConfig | null {
+    return this.Collection;
   }
 
-  /** The first concern that the person hasn't acted on. */
-  getNextDirector(): ProgramDirector | undefined {
-    return this.ProgramDirectorCollection?.Directors.find(({ Track }) => Track && !Track.ActionConfirmed);
-  }
-
-  resetNextSteps(): void {
-    for (const { Track } of this.ProgramDirectorCollection?.Directors ?? []) if (Track) Track.NextStepActive = false;
+  set ProgramDirectorCollection(plan: ProgramDirectorContentConfig | null) {
+    this.Collection = plan;
   }
 
   /** Records a decision. The track comes first here; the action plan's own service has the concern first. */

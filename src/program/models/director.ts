@@ -29,6 +29,19 @@ export class ProgramDirector extends model({
   get ParentAlias(): string {
     return this.Track ? this.Track.Alias : this.Alias;
   }
+
+  /** Without a track there is nothing to decide. */
+  get ActionConfirmed(): boolean {
+    return this.Track?.ActionConfirmed ?? true;
+  }
+
+  get NextStepActive(): boolean {
+    return this.Track?.NextStepActive ?? false;
+  }
+
+  set NextStepActive(isNext: boolean) {
+    if (this.Track) this.Track.NextStepActive = isNext;
+  }
 }
 
 /** The person's action plan as part of a program. */
@@ -38,6 +51,6 @@ export class ProgramDirectorContentConfig extends model({ Directors: listOf(Prog
 
   override populate(record: ServerRecord | null | undefined): void {
     super.populate(record);
-    this.OnboardComplete = this.Directors.every(({ Track }) => !Track || Track.ActionConfirmed);
+    this.OnboardComplete = this.Directors.every(({ ActionConfirmed }) => ActionConfirmed);
   }
 }

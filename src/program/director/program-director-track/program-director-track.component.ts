@@ -8,7 +8,6 @@ import { DirectorTrackItem } from '../../../director/models/director-track-item'
 import { SharedModule } from '../../../shared/shared.module';
 import { ProgramDirector, ProgramDirectorTrack } from '../../models/director';
 import { ProgramContentPageBase } from '../../program-content-page-base';
-import { backFromPlan } from '../next-up-page';
 import { ProgramDirectorService } from '../program-director.service';
 
 const { HOW_IT_WORKS, PROGRAM_OVERVIEW } = AppConstants.DirectorTracksDetail;
@@ -36,7 +35,7 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
     super.onReady();
     this.ProgramDirectorService.ProgramDirectorCollection = this.content.ConfigData;
     const director = this.ProgramDirectorService.getDirectorByAlias(this.route.snapshot.paramMap.get('trackAlias') ?? '');
-    if (!director?.Track) return this.onTransition(false, `${this.base}summary`);
+    if (!director?.Track) return this.onTransition(false, this.ProgramDirectorService.routeOf('summary'));
     this.Director = director;
     this.Track = director.Track;
     this.Accordion = [
@@ -71,7 +70,7 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
   override onBackStep(): void {
     const { Directors } = this.content.ConfigData;
     if (Directors.length === 1) super.onBackStep();
-    else this.onTransition(false, `${this.base}summary`);
+    else this.onTransition(false, this.ProgramDirectorService.routeOf('summary'));
   }
 
   /** Records that the person takes the track's action, and leads there. */
@@ -92,7 +91,7 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
     }
     if (!this.isOpen) return;
     const isOutside = Track.External && Track.ActionURL !== '';
-    if (reply.Succeeded && !isOutside) return this.follow(Director.Alias, Track.ActionURL);
+    if (reply.Succeeded && !isOutside) return this.follow(Director, Track.ActionURL);
     this.bSubmitting = false;
     this.onAnimationIntro();
     if (reply.Succeeded) this.InAppBrowserService.open(Track.ActionURL);
@@ -100,16 +99,9 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
   }
 
   /** Goes to an action of the app, from which back leads on in the plan; without one the plan goes on at once. */
-  private follow(alias: string, action: string): void {
-    const resolve = `${this.base}resolve/track/${encodeURIComponent(alias)}`;
-    const plans = this.ProgramDirectorService;
-    plans.BackPathRemember = backFromPlan(this.ContextService.getBackRoute(), plans.BackPathRemember, this.base);
-    if (!action) return this.onTransition(true, resolve);
-    this.ContextService.setBackRoute(resolve);
-    this.leaveProgram(action, true);
-  }
-
-  private get base(): string {
-    return `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}program-director/`;
+  private follow(director: ProgramDirector, action: string): void {
+    const resolve = this.ProgramDirectorService.leadBack(director);
+    if (action) this.leaveProgram(action, true);
+    else this.onTransition(true, resolve);
   }
 }
