@@ -1,4 +1,4 @@
-import { ErrorCodes, Refusal } from './refusal.ts';
+import { ErrorCodes, Refusal } from './routing.ts';
 
 type Values = Record<string, unknown>;
 

@@ -1,8 +1,7 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { topics } from '../content/info.ts';
-import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
-import { open } from '../routing.ts';
+import { open, refuse } from '../routing.ts';
 
 /** The texts behind the information buttons. */
 export const info: Area = {

@@ -1,11 +1,10 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { completeTrack } from '../directors.ts';
 import { Fields } from '../fields.ts';
-import { allPrograms } from '../programs/catalogue.ts';
+import { programs } from '../programs/catalogue.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
-import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, rest } from '../routing.ts';
+import { mobile, refuse, rest } from '../routing.ts';
+import { completeTrack } from './directors.ts';
 import { finishActions } from './home.ts';
 
 /** What conversations ask, by the ids under which they send it, and the track of the action plan that it completes. */
@@ -38,10 +37,10 @@ export const quizzes: Area = {
 };
 
 function aliasOf(call: Call, id: number): string | undefined {
-  const contents = allPrograms.flatMap(({ sections }) => sections.flatMap(({ items }) => items.flatMap((item) => item.contents)));
+  const contents = programs().flatMap(({ sections }) => sections.flatMap(({ items }) => items.flatMap((item) => item.contents)));
   for (const { Type, config } of contents) {
     if (Type !== 'QUIZ') continue;
-    const { PQCID, Alias } = typeof config === 'function' ? config(call, allPrograms) : config;
+    const { PQCID, Alias } = typeof config === 'function' ? config(call) : config;
     if (PQCID === id) return Alias;
   }
   return undefined;

@@ -1,7 +1,6 @@
 import { extname, join } from 'node:path';
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { ErrorCodes } from '../refusal.ts';
-import { failure } from '../routing.ts';
+import { failure, ErrorCodes } from '../routing.ts';
 import { sendFile, sendRepeated } from '../files.ts';
 import { drawPicture } from './draw.ts';
 

@@ -1,4 +1,4 @@
-import type { Dice } from './dice.ts';
+import type { Dice } from './draw.ts';
 
 interface Mood {
   words: RegExp;

@@ -1,5 +1,4 @@
 import { Directive, inject } from '@angular/core';
-import { pictureStyle } from '../core/picture-style';
 import { SuggestedPath } from '../results/models/suggested-path';
 import { PageBase } from '../shared/page-base';
 import { LearningService } from './learning.service';
@@ -28,8 +27,11 @@ export abstract class LearningListBase extends PageBase {
   }
 
   protected thumb(name: string, placement: string, colour: string): Record<string, string> {
-    const picture = this.AssetService.getAssetEx('learning/thumbs', `${name}.jpg`);
-    return pictureStyle(picture, { MediaBGColor: colour, MediaPlacement: placement });
+    return {
+      'background-image': `url("${this.AssetService.getAssetEx('learning/thumbs', `${name}.jpg`)}")`,
+      'background-position': placement,
+      'background-color': colour,
+    };
   }
 
   /** The address that shows what was found; without a text that is everything. */

@@ -4,7 +4,6 @@ import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
 import { AccountStatuses, OfferTypes } from '../core/constants/enums';
 import { TrackEvents } from '../core/constants/track-names';
 import { ChatPdfData } from '../core/models/chat/chat-display';
-import { ChatField } from '../core/models/chat/chat-field';
 import { Installation } from '../core/models/installation';
 import { PreflightForm } from '../core/models/preflight-form';
 import { User } from '../core/models/user';
@@ -131,10 +130,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   // What the conversation is about
 
-  isUserAuthenticated(): boolean {
-    return this.ContextService.isUserAuthenticated();
-  }
-
   /** Makes the signed-in person the one of the conversation. */
   takeUser(): void {
     const { FirstName = '', LastName = '', FullName = '', Email = '' } = this.ContextService.user ?? {};
@@ -187,8 +182,10 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     return handleSubmit(this);
   }
 
-  override onAnswer({ PQFID }: ChatField): void {
+  override handleSubmission(echo: string, render: boolean): void {
+    const { PQFID } = this.chat.LatestMessage!.Response!;
     if (KEPT_STEPS.some((key) => ChatStepIds[key] === PQFID)) this.keepAnswers();
+    super.handleSubmission(echo, render);
   }
 
   private keepAnswers(): void {
@@ -203,7 +200,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   }
 
   onCreateAccountView(): void {
-    this.CreateAccount = Object.assign(new User(), { Email: '' });
+    this.CreateAccount = new User();
     this.SigningUp = true;
   }
 

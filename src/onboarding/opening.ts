@@ -39,7 +39,7 @@ export function createIntro(page: Page): Following {
   if (visitor) return resume(page, visitor);
 
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME) page.Mode = OnboardingModes.NONE;
-  page.chat.trackStart();
+  page.chat.tracking.trackStart();
   page.chat.greet(
     'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
       'towards better sleep',
@@ -55,7 +55,7 @@ export function createIntro(page: Page): Following {
 
 function resume(page: Page, { firstName, lastName, code }: Visitor): Following {
   page.Mode = OnboardingModes.ASSESSMENT_RESUME;
-  page.chat.trackStart(TrackEvents.CHAT_RESUME);
+  page.chat.tracking.trackStart(TrackEvents.CHAT_RESUME);
   Object.assign(page.User, { FirstName: firstName, LastName: lastName, FullName: `${firstName} ${lastName}` });
   page.chat.greet(`Welcome back ${firstName}, let's kick off where we left off`);
   return lookupCompany(page, code);

@@ -1,5 +1,5 @@
 import { Baby } from './baby';
-import { filled, from, given, listOf, model, number, optional } from './model';
+import { from, given, listOf, model, number, optional } from './model';
 import { ServerRecord } from './record';
 
 const optionalText = given<string | undefined>(undefined);
@@ -18,9 +18,9 @@ export class UserData extends model({
   /** One of `Gender` of `AppConstants`. */
   Gender: optional,
   /** Unit in which the height is shown, one of `MeasurementMetric` of `AppConstants`. */
-  MeasurementMetric: filled(number),
+  MeasurementMetric: number,
   /** Unit in which the weight is shown, one of `WeightMetric` of `AppConstants`. */
-  WeightMetric: filled(number),
+  WeightMetric: number,
   ShiftWorker: optional,
   ShiftChanges: optional,
   Email: optionalText,
@@ -49,9 +49,9 @@ export class UserData extends model({
   BedTime: optionalText,
   GetUpTime: optionalText,
 
-  QuestionnaireTaken: filled(given(false)),
+  QuestionnaireTaken: given(false),
   /** The sleep figures come from a connected wearable. */
-  WearableValid: filled(given(false)),
+  WearableValid: given(false),
   Babies: listOf(Baby),
 }) {
   /** The child that the screens show, one of `Babies`. */

@@ -1,4 +1,4 @@
-import { filled, flag, from, given, model, number, optional, text } from './model';
+import { flag, from, given, model, number, optional, text } from './model';
 import { ServerRecord } from './record';
 import { UserData } from './user-data';
 
@@ -9,26 +9,24 @@ export interface UserChallenge {
   StartDate: string;
 }
 
-const lowerCase = (value: unknown): string => text(value).toLowerCase();
-
 /** The signed-in person, or the model of a sign-up form. */
 export class User extends model({
-  UID: filled(number),
-  CUID: filled(number),
+  UID: number,
+  CUID: number,
   /** Id of the person's installation. */
-  CID: filled(number),
+  CID: number,
   /** Who the person is to analytics. */
   TrackId: text,
   FirstName: text,
   LastName: text,
-  Username: filled(lowerCase),
-  Email: from('EmailAddress', filled(lowerCase)),
+  Username: (name) => text(name).toLowerCase(),
+  Email: from('EmailAddress', (address) => text(address).toLowerCase()),
   Mobile: text,
   /** One of `AccountStatuses`. */
-  Status: filled(number),
-  Role: filled(number),
+  Status: number,
+  Role: number,
   /** Connected wearable; 0 for none. */
-  FTProvider: filled(number),
+  FTProvider: number,
   /** The first assessment is not finished yet. */
   FirstTime: from('FirstTimeUser', flag),
   /** The assessment is done. */

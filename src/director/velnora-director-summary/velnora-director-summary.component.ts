@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { pictureStyle } from '../../core/picture-style';
 import { ActionPageBase } from '../actions/action-page-base';
 import { HomeAction } from '../actions/home-action';
 import { SharedModule } from '../../shared/shared.module';
@@ -40,7 +39,7 @@ export class VelnoraDirectorSummaryComponent extends ActionPageBase {
 
   getDirectorThumb({ Alias, MediaBGSecondaryColor }: Director): Record<string, string> {
     const picture = this.AssetService.getAssetEx(`program-director/${Alias}/thumbs`, `${Alias}.jpg`);
-    return pictureStyle(picture, { MediaBGColor: MediaBGSecondaryColor });
+    return { 'background-color': MediaBGSecondaryColor, 'background-image': `url("${picture}")` };
   }
 
   onClickAccordion(group: DirectorAccordionGroup): void {

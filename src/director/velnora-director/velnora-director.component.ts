@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { pictureStyle } from '../../core/picture-style';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
 import { DirectorRiskComponent } from '../director-risk/director-risk.component';
@@ -42,7 +41,10 @@ export class VelnoraDirectorComponent extends PageBase {
 
   getDirectorCover(): Record<string, string> {
     const { Alias = '', MediaBGColor = '' } = this.Director ?? {};
-    return pictureStyle(this.AssetService.getAssetEx(`program-director/${Alias}/cover`, `${Alias}.jpg`), { MediaBGColor });
+    return {
+      'background-color': MediaBGColor,
+      'background-image': `url("${this.AssetService.getAssetEx(`program-director/${Alias}/cover`, `${Alias}.jpg`)}")`,
+    };
   }
 
   /** The person has done what the track is about. */

@@ -32,7 +32,7 @@ export class HomeClosureComponent extends ChatPageBase {
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     this.AccountMobileService.DisplayClass = 'night-shine';
-    this.chat.trackStart();
+    this.chat.tracking.trackStart();
     this.chat.greet(`${this.TimeService.getGreeting()} ${user.FirstName}`);
     this.chat.ask('VOSK_CLOSURE_START');
     this.onReady();

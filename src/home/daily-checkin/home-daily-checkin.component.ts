@@ -41,7 +41,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     void this.DailyGoalService.load(this.LogGoal);
     void this.loadActions();
     this.AccountMobileService.DisplayClass = 'night-shine';
-    this.chat.trackStart();
+    this.chat.tracking.trackStart();
     const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
     const greeting = `${this.TimeService.getGreeting()} ${user.FirstName}`;
     this.chat.greet(`${greeting}. It's time to check in and see how you went ${when}`);

@@ -50,7 +50,7 @@ export function meetUser(page: Page): void {
     TrackCategories.CHAT,
     TrackActions.SUBMIT,
     1,
-    { ChatTime: page.chat.calculateChatTime() },
+    { ChatTime: page.chat.tracking.calculateChatTime() },
     page.DeviceService.uuid(),
     { $first_name: FirstName, $last_name: LastName, $name: `${FirstName} ${LastName}` },
   );

@@ -1,5 +1,4 @@
 import { Directive, inject } from '@angular/core';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { ResultItem } from '../../results/models/result-item';
 import { AuditContentConfig } from '../models/audit';
@@ -26,6 +25,10 @@ export abstract class AuditPage extends ProgramContentPageBase {
   }
 
   protected getPictureStyle(folder: 'thumbs' | 'images', result: ResultItem): Record<string, string> {
-    return pictureStyle(this.AssetService.getAssetEx(`quiz/${folder}`, result.Image), result);
+    return {
+      'background-image': `url("${this.AssetService.getAssetEx(`quiz/${folder}`, result.Image)}")`,
+      'background-color': result.MediaBGColor,
+      'background-position': result.MediaPlacement,
+    };
   }
 }

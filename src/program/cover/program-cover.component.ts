@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { SharedModule } from '../../shared/shared.module';
 import { CoverContentConfig } from '../models/simple-contents';
@@ -34,7 +33,11 @@ export class ProgramCoverComponent extends ProgramContentPageBase {
   }
 
   getCoverStyle(cover: CoverContentConfig): Record<string, string> {
-    return pictureStyle(this.AssetService.getAssetEx('cover/images', cover.MediaName), cover);
+    return {
+      'background-color': cover.MediaBGColor,
+      'background-image': `url("${this.AssetService.getAssetEx('cover/images', cover.MediaName)}")`,
+      'background-position': cover.MediaPlacement,
+    };
   }
 
   /** Skips to the end of the item. */

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { LearningService } from '../../library/learning.service';
 import { SharedModule } from '../../shared/shared.module';
@@ -78,8 +77,10 @@ export class ProgramLearningComponent extends ProgramContentPageBase {
   }
 
   private cover(folder: string): Record<string, string> {
-    const MediaBGColor = this.ProgramLearning?.MediaPlaceholderBGColor;
-    return pictureStyle(this.AssetService.getAssetEx(folder, this.media), { MediaBGColor });
+    return {
+      'background-color': this.ProgramLearning?.MediaPlaceholderBGColor ?? '',
+      'background-image': `url("${this.AssetService.getAssetEx(folder, this.media)}")`,
+    };
   }
 
   private get media(): string {

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, HostListener, inject } from '@angul
 import { NavigationEnd } from '@angular/router';
 import { ChatInputTypes, MediaTypes } from '../../core/constants/enums';
 import { QuestionField } from '../../core/models/question-field';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { takesKey } from '../../shared/keys';
 import { SharedModule } from '../../shared/shared.module';
@@ -144,8 +143,8 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
     return this.AssetService.getAssetExSVG('quiz/cover-icons', `${Alias}.svg`);
   }
 
-  getCoverImage({ CoverImage }: QuizContentConfig): Record<string, string> {
-    return pictureStyle(this.AssetService.getAssetEx('quiz/cover-images', CoverImage));
+  getCoverImage({ CoverImage }: QuizContentConfig): string {
+    return `url("${this.AssetService.getAssetEx('quiz/cover-images', CoverImage)}")`;
   }
 
   getStepIcon({ Image }: QuestionField): string {
@@ -153,8 +152,12 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
   }
 
   /** A banner, or a larger picture. */
-  getStepImage(step: QuestionField): Record<string, string> {
-    const folder = step.ImageType === MediaTypes.IMAGE ? 'quiz/banner' : 'quiz/cover';
-    return pictureStyle(this.AssetService.getAssetEx(folder, step.Image), step);
+  getStepImage({ Image, ImageType, MediaBGColor, MediaPlacement }: QuestionField): Record<string, string> {
+    const folder = ImageType === MediaTypes.IMAGE ? 'quiz/banner' : 'quiz/cover';
+    return {
+      'background-image': `url("${this.AssetService.getAssetEx(folder, Image)}")`,
+      'background-color': MediaBGColor,
+      'background-position': MediaPlacement,
+    };
   }
 }

@@ -1,5 +1,4 @@
 import { Directive, inject } from '@angular/core';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { RelaxationTrack } from '../models/relaxation';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -21,6 +20,11 @@ export abstract class RelaxationPage<Shown> extends ProgramContentPageBase {
   }
 
   protected getPictureStyle(folder: 'cover' | 'thumbs', track: RelaxationTrack): Record<string, string> {
-    return pictureStyle(this.AssetService.getAssetEx(`meditations/${folder}`, `${track.MediaName}.jpg`), track);
+    const picture = this.AssetService.getAssetEx(`meditations/${folder}`, `${track.MediaName}.jpg`);
+    return {
+      'background-image': `url("${picture}")`,
+      'background-color': track.MediaBGColor,
+      'background-position': track.MediaPlacement,
+    };
   }
 }

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { QuestionField } from '../../core/models/question-field';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { ContextService } from '../../core/services/context.service';
 import { TimeService } from '../../core/services/time.service';
@@ -41,7 +40,11 @@ export class StepAnswerComponent {
     this.answered.emit();
   }
 
-  protected getPicture(option: ChatFieldOption): Record<string, string> {
-    return pictureStyle(this.AssetService.getAssetEx('quiz/visual-options', option.MediaName), option);
+  protected getPicture({ MediaName, MediaBGColor, MediaPlacement }: ChatFieldOption): Record<string, string> {
+    return {
+      'background-image': `url("${this.AssetService.getAssetEx('quiz/visual-options', MediaName)}")`,
+      'background-color': MediaBGColor,
+      'background-position': MediaPlacement,
+    };
   }
 }

@@ -16,6 +16,4 @@ export class SuggestedPath extends model({
   Enabled: Boolean,
   MediaPlacement: text,
   ...background,
-}) {
-  override Status = 0;
-}
+}) {}

@@ -1,6 +1,7 @@
 import { AfterViewInit, ChangeDetectionStrategy, Component, ElementRef, inject, Input } from '@angular/core';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatField } from '../../core/models/chat/chat-field';
+import { OptionListModel } from '../../core/models/chat/option-list-model';
 import { DeviceService } from '../../core/services/device.service';
 import { TimeService } from '../../core/services/time.service';
 import { VnBirthDateComponent } from '../form-controls/vn-birth-date.component';
@@ -34,8 +35,6 @@ export class ChatAnswerComponent implements AfterViewInit {
   @Input({ required: true }) chat!: Conversation;
   @Input() times: 'wheels' | 'lists' = 'wheels';
 
-  readonly types = ChatInputTypes;
-  readonly isChosen = isChosen;
   readonly isSameValue = isSameValue;
 
   /** Lets the person go on from the new question, unless they are busy somewhere else. */
@@ -51,31 +50,59 @@ export class ChatAnswerComponent implements AfterViewInit {
     return this.chat.LatestMessage!.Response!;
   }
 
+  // What kind of answer is asked for
+
+  isTypeText(): boolean { return this.field.Type === ChatInputTypes.TEXT; }
+  isTypeNumber(): boolean { return this.field.Type === ChatInputTypes.NUMBER; }
+  isTypeEmail(): boolean { return this.field.Type === ChatInputTypes.EMAIL; }
+  isTypePassword(): boolean { return this.field.Type === ChatInputTypes.PASSWORD; }
+  isTypePhoneNumber(): boolean { return this.field.Type === ChatInputTypes.PHONE_NUMBER; }
+  isTypeTextarea(): boolean { return this.field.Type === ChatInputTypes.TEXTAREA; }
+  isTypeTimeDuration(): boolean { return this.field.Type === ChatInputTypes.TIME_DURATION; }
+  isTypeTimePicker(): boolean { return this.field.Type === ChatInputTypes.TIME_PICKER; }
+  isTypeDOB(): boolean { return this.field.Type === ChatInputTypes.DOB; }
+  isTypeAge(): boolean { return this.field.Type === ChatInputTypes.AGE; }
+  isTypeOptions(): boolean { return this.field.Type === ChatInputTypes.OPTIONS; }
+  isTypeButtons(): boolean { return this.field.Type === ChatInputTypes.BUTTONS; }
+  isTypeMultiButtons(): boolean { return this.field.Type === ChatInputTypes.MULTI_BUTTONS; }
+  isTypeVisualOptions(): boolean { return this.field.Type === ChatInputTypes.VISUAL_OPTIONS; }
+  isTypeTick(): boolean { return this.field.Type === ChatInputTypes.TICK; }
+  isTypeSlider(): boolean { return this.field.Type === ChatInputTypes.SLIDER; }
+
   /** Options that answer with a tap need no button to send them. */
   isSubmitButtonShown(): boolean {
-    return this.field.Type !== ChatInputTypes.BUTTONS && this.field.Type !== ChatInputTypes.VISUAL_OPTIONS;
+    return !this.isTypeButtons() && !this.isTypeVisualOptions();
   }
+
+  // The answer that stands there
 
   /** Whether there is something to show as the answer; here 0 counts as nothing. */
   isValueDefined(): boolean {
     return !!this.field.FieldValue;
   }
 
-  /** The title of the chosen option, or what stands there without one. */
-  getLabel(): string {
-    const { FieldData, FieldValue, Placeholder } = this.field;
-    return findOption(FieldData?.Options, FieldValue)?.Title ?? (Placeholder || 'Select an answer');
+  getPlaceholder(field: ChatField): string {
+    return field.Placeholder || 'Select an answer';
   }
 
-  joinParts(): void {
-    joinParts(this.field, this.TimeService);
+  /** The title of an option, or the other text when there is no such option. */
+  getResponseOptionsLabel(value: unknown, data: OptionListModel | undefined, missing: string): string {
+    return findOption(data?.Options, value)?.Title ?? missing;
+  }
+
+  onDOBChange(): void { this.joinParts(); }
+  onAgeChange(): void { this.joinParts(); }
+  onSleepTimeChange(): void { this.joinParts(); }
+  onSleepDurationChange(): void { this.joinParts(); }
+
+  isMultiActive(option: number): boolean {
+    return isChosen(option, this.field.FieldValue);
   }
 
   /** Chooses one of several options, or no longer. */
-  toggle(option: number): void {
+  onClickChatMultiResponseButton(option: number): void {
     if (this.chat.isAnswered()) return;
-    const { FieldValue } = this.field;
-    this.field.FieldValue = Number(FieldValue ?? 0) + (isChosen(option, FieldValue) ? -option : option);
+    this.field.FieldValue = Number(this.field.FieldValue ?? 0) + (this.isMultiActive(option) ? -option : option);
   }
 
   /** Sends what stands there, when the control that the tap came from has written it. */
@@ -84,6 +111,10 @@ export class ChatAnswerComponent implements AfterViewInit {
   }
 
   onEnterText(): void {
-    if (this.DeviceService.isIOS()) this.chat.grown.next();
+    if (this.DeviceService.isIOS()) this.chat.updateScroll();
+  }
+
+  private joinParts(): void {
+    joinParts(this.field, this.TimeService);
   }
 }

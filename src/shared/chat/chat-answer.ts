@@ -8,8 +8,9 @@ import { withUnit } from '../../core/ordinal';
 import type { TimeService } from '../../core/services/time.service';
 import { twoDigits } from '../../core/time-text';
 
-/** Milliseconds to read one word, at 200 words a minute. */
+/** Milliseconds to read one word, at 200 words a minute, and one character, at 600. */
 const WORD_TIME = 300;
+const CHARACTER_TIME = 100;
 const PASSWORD_LENGTH = 8;
 
 /** An accepted answer: what the conversation shows of it, and what analytics are told. */
@@ -21,8 +22,9 @@ export interface ChatAnswer {
 }
 
 /** How long a text takes to read, in milliseconds; what is no text takes no time. */
-export function calculateReadTime(text: unknown): number {
-  return typeof text === 'string' ? text.split(' ').length * WORD_TIME : 0;
+export function calculateReadTime(text: unknown, countsWords = true): number {
+  if (typeof text !== 'string') return 0;
+  return countsWords ? text.split(' ').length * WORD_TIME : text.length * CHARACTER_TIME;
 }
 
 /** No answer yet; 0 and the empty text are answers. */

@@ -2,7 +2,6 @@ import { Directive, inject } from '@angular/core';
 import { CoachPoses } from '../../core/constants/enums';
 import { TrackEvents } from '../../core/constants/track-names';
 import { ChatPdfData } from '../../core/models/chat/chat-display';
-import { ChatField } from '../../core/models/chat/chat-field';
 import { AccountMobileService } from '../../core/services/account-mobile.service';
 import { TimeService } from '../../core/services/time.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
@@ -50,8 +49,21 @@ export abstract class ChatPageBase extends PageBase {
   }
 
   /** There is something to show. */
-  isReady(): boolean {
+  get bReady(): boolean {
     return this.chat.Chat.length > 0;
+  }
+
+  isReady(): boolean {
+    return this.bReady;
+  }
+
+  isUserAuthenticated(): boolean {
+    return this.ContextService.isUserAuthenticated();
+  }
+
+  /** The app runs on a phone. */
+  isDevice(): boolean {
+    return this.ContextService.DeviceMode === 1;
   }
 
   // Leaving
@@ -65,7 +77,7 @@ export abstract class ChatPageBase extends PageBase {
 
   /** Ends the conversation, and leaves it. */
   endChat(route: string): false {
-    this.chat.handleEndChat();
+    this.chat.tracking.handleEndChat();
     return this.leave(true, route);
   }
 
@@ -77,6 +89,10 @@ export abstract class ChatPageBase extends PageBase {
   /** Leaves the conversation or steps back in it; pages replace it, most with `goBack`. */
   override onBackButton(): void {
     // A conversation stays open by default.
+  }
+
+  onSwipeLeft(): void {
+    // Nothing lies on that side.
   }
 
   onSwipeRight(): void {
@@ -100,8 +116,18 @@ export abstract class ChatPageBase extends PageBase {
 
   // What the conversation leaves to its page
 
-  /** An answer was given, and what follows it comes next. */
-  onAnswer(_field: ChatField): void {}
+  /** Goes on after an answer, and shows what follows unless that is left to later. Pages that replace it call it last. */
+  handleSubmission(echo: string, render: boolean): void {
+    this.chat.goOn(this.chat.getFollowing(echo), render);
+  }
+
+  /** An answer is offered; pages may react. */
+  onInputActive(): void {}
+
+  /** The logo above the conversation. */
+  getCompanyImage(): string {
+    return this.AssetService.getAssetEx('companies', 'app.png');
+  }
 
   /** The picture of a report; pages that hand out reports replace it. */
   getPDFIcon(_data: ChatPdfData): string {

@@ -26,11 +26,11 @@ export function createQuestion(key: ChatStepKey, step: ChatStep<any>, page: unkn
   field.Private = step.private ?? false;
   switch (step.input) {
     case ChatInputTypes.TIME_PICKER:
-      field.FieldData = createTimePicker(times, field.FieldValue);
+      field.FieldData = getSleepTimePicker(times, field.FieldValue);
       if (!isAbsent(field.FieldValue)) field.FieldValue = field.FieldData.TimeFormat;
       break;
     case ChatInputTypes.TIME_DURATION:
-      field.FieldData = createDurationPicker(times, field.FieldValue);
+      field.FieldData = getSleepTimeDuration(times, field.FieldValue);
       break;
     case ChatInputTypes.DOB:
       field.FieldData = createDatePicker(times);
@@ -45,7 +45,7 @@ export function createQuestion(key: ChatStepKey, step: ChatStep<any>, page: unkn
 }
 
 /** Set to a time such as "9:00AM" or "21:00". */
-function createTimePicker(times: TimeService, time = '12:00AM'): TimePickerModel {
+function getSleepTimePicker(times: TimeService, time = '12:00AM'): TimePickerModel {
   const picker = new TimePickerModel();
   picker.HoursList = times.HourTimeOptions;
   picker.MinutesList = times.MinutesFullOptions;
@@ -56,7 +56,7 @@ function createTimePicker(times: TimeService, time = '12:00AM'): TimePickerModel
 }
 
 /** Set to some minutes. */
-function createDurationPicker(times: TimeService, minutes = 0): DurationPickerModel {
+function getSleepTimeDuration(times: TimeService, minutes = 0): DurationPickerModel {
   const picker = new DurationPickerModel();
   picker.HoursList = times.HourDetailedOptions;
   picker.MinutesList = times.MinutesDetailedOptions;

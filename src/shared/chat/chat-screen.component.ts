@@ -10,7 +10,6 @@ import {
   ViewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import { AssetService } from '../../core/services/asset.service';
 import { DeviceService } from '../../core/services/device.service';
 import { KeyboardService } from '../../core/services/keyboard.service';
 import { PlatformBackgroundComponent } from '../platform-background/platform-background.component';
@@ -27,15 +26,14 @@ import { ScrollToEnd } from './scroll-to-end';
   styleUrl: './chat.css',
   encapsulation: ViewEncapsulation.None,
   host: {
-    '(window:keyboardWillShow)': 'keyboardWillMove($any($event).keyboardHeight)',
-    '(window:keyboardDidShow)': 'scrollSoon()',
-    '(window:keyboardWillHide)': 'keyboardWillMove(0)',
+    '(window:keyboardWillShow)': 'keyboardWillShow($any($event))',
+    '(window:keyboardDidShow)': 'keyboardDidShow()',
+    '(window:keyboardWillHide)': 'keyboardWillHide()',
   },
   imports: [SharedBasics, PlatformBackgroundComponent, ChatAnswerComponent, ChatBlockComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ChatScreenComponent implements OnInit, OnDestroy {
-  readonly AssetService = inject(AssetService);
   private readonly DeviceService = inject(DeviceService);
   private readonly KeyboardService = inject(KeyboardService);
   private readonly zone = inject(NgZone);
@@ -69,7 +67,7 @@ export class ChatScreenComponent implements OnInit, OnDestroy {
     this.scroll.stop();
   }
 
-  getScene(): string {
+  getDisplayClass(): string {
     return this.page.AccountMobileService.DisplayClass || 'night';
   }
 
@@ -84,14 +82,22 @@ export class ChatScreenComponent implements OnInit, OnDestroy {
     return Math.max(this.barHeight - 40, 20);
   }
 
-  /** An iPhone's keyboard covers the page, so the answers and the end of the conversation move above it. */
-  keyboardWillMove(height: number): void {
-    if (this.DeviceService.isIOS()) this.keyboardHeight = height;
-    this.scroll.start();
-    this.scrollSoon();
+  keyboardWillShow({ keyboardHeight }: { keyboardHeight: number }): void {
+    this.makeRoom(keyboardHeight);
   }
 
-  scrollSoon(): void {
+  keyboardDidShow(): void {
+    setTimeout(() => this.scroll.start(), 200);
+  }
+
+  keyboardWillHide(): void {
+    this.makeRoom(0);
+  }
+
+  /** An iPhone's keyboard covers the page, so the answers and the end of the conversation move above it. */
+  private makeRoom(height: number): void {
+    if (this.DeviceService.isIOS()) this.keyboardHeight = height;
+    this.scroll.start();
     setTimeout(() => this.scroll.start(), 200);
   }
 

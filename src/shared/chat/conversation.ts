@@ -3,7 +3,6 @@ import { Subject } from 'rxjs';
 import { ChatStepAliases, ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatMediaTypes, ImageDisplayModes } from '../../core/constants/enums';
 import { StorageKeys } from '../../core/constants/storage-keys';
-import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ChatDisplay, ChatImageData } from '../../core/models/chat/chat-display';
 import { ChatField } from '../../core/models/chat/chat-field';
 import { ChatLink } from '../../core/models/chat/chat-link';
@@ -16,6 +15,7 @@ import { calculateReadTime, describeAnswer, isAnswerValid } from './chat-answer'
 import type { ChatPageBase } from './chat-page-base';
 import { createQuestion } from './chat-question';
 import { ChatStep, findStep, Following, ofPage, progressOf } from './chat-script';
+import { ChatTracking } from './chat-tracking';
 
 /**
  * A conversation with the coach. It reveals its messages one after another, asks the questions of its page's script,
@@ -34,13 +34,19 @@ export class Conversation {
   /** The message that is being revealed or answered. */
   LatestMessage?: ChatMessage;
   AllowUndo = true;
+  /** The conversation stands on a dark scene. */
+  DarkTheme = true;
+  /** Read times count words, not characters. */
+  Words = true;
   /** A label stands in place of the answer, because the server is asked. */
   MessageLoading = false;
   MessageLoadingLabel = '';
+  /** How many conversations this device has begun. */
+  nUniqueUser = 0;
+  tracking: ChatTracking;
   /** Tells the screen that there is more to see at the end. */
   readonly grown = new Subject<void>();
 
-  private StartTime = new Date();
   /** What an answer has set off is under way. */
   private isWorking = false;
   private isSilent = false;
@@ -48,7 +54,9 @@ export class Conversation {
   private endBusy?: () => void;
   private timer?: ReturnType<typeof setTimeout>;
 
-  constructor(private readonly page: ChatPageBase) {}
+  constructor(private readonly page: ChatPageBase) {
+    this.tracking = new ChatTracking(page);
+  }
 
   // Beginning and ending
 
@@ -56,9 +64,9 @@ export class Conversation {
   resetChat(): void {
     this.close();
     this.isSilent = false;
-    this.StartTime = new Date();
-    const count = Number(this.LocalStorageService.getStorageByKey(StorageKeys.UNIQUE_USER, '0'));
-    this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, count + 1);
+    this.tracking = new ChatTracking(this.page);
+    this.nUniqueUser = Number(this.LocalStorageService.getStorageByKey(StorageKeys.UNIQUE_USER, '0')) + 1;
+    this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, this.nUniqueUser);
   }
 
   /** Ends with the page: nothing follows what is still under way. */
@@ -99,7 +107,7 @@ export class Conversation {
     message.HTMLText = html;
     message.Locked = locked;
     message.Links = links ?? [];
-    const readTime = calculateReadTime(text);
+    const readTime = calculateReadTime(text, this.Words);
     message.TypeTime = incoming ? readTime / 7 + (extraTypeTime ?? 0) : 0;
     message.ReadTime = readTime / 4;
     if (field) {
@@ -137,9 +145,14 @@ export class Conversation {
     this.createMessage(text, true, null, new ChatDisplay(ChatMediaTypes.IMAGE, portrait));
   }
 
+  /** Messages are being revealed. */
+  get RenderActive(): boolean {
+    return !!this.endBusy;
+  }
+
   /** Reveals the messages that wait, one after another, unless that is under way already. */
   renderMessages(): void {
-    if (this.endBusy || !this.Chat.length || (this.isSilent && this.ContextService.isPanelMoving())) return;
+    if (this.RenderActive || !this.Chat.length || (this.isSilent && this.ContextService.isPanelMoving())) return;
     this.endBusy = this.ContextService.keepBusy();
     void this.reveal();
   }
@@ -151,15 +164,24 @@ export class Conversation {
       this.LatestMessage = message;
       await this.pause(1);
       message.Typing = message.Active = true;
-      this.grown.next();
+      this.updateScroll();
       await this.pause(message.TypeTime);
       message.Typing = false;
-      this.grown.next();
+      this.updateScroll();
       await this.pause(message.ReadTime);
       if (message.Response) this.offerAnswer(message);
     }
     this.stop();
-    if (this.LatestMessage?.End) this.handleEndChat();
+    if (this.LatestMessage?.End) this.tracking.handleEndChat();
+  }
+
+  isDarkTheme(): boolean {
+    return this.DarkTheme;
+  }
+
+  /** Has the screen show the end. */
+  updateScroll(): void {
+    this.grown.next();
   }
 
   /** Lets some time pass; nothing follows it once the coach was stopped. */
@@ -197,6 +219,11 @@ export class Conversation {
     this.Responses.push(field);
   }
 
+  /** The first message that asked a step. */
+  getChatMessage(id: number): ChatMessage | undefined {
+    return this.Chat.find((message) => message.Response?.PQFID === id);
+  }
+
   /** The first question of a step. */
   getResponse(id: number): ChatField | undefined {
     return this.Responses.find((field) => field.PQFID === id);
@@ -221,14 +248,19 @@ export class Conversation {
   private offerAnswer(message: ChatMessage): void {
     message.ShowInput = true;
     this.MessageLoading = false;
-    this.grown.next();
-    this.track(this.page.getTrackQuestion(), TrackActions.VIEW, this.describeQuestion());
+    this.page.onInputActive();
+    this.updateScroll();
+    this.tracking.trackQuestion();
   }
 
   // Answering
 
   isInputAvailable(): boolean {
     return !!this.LatestMessage?.ShowInput && !this.LatestMessage.End;
+  }
+
+  isCurrentMessage(message: ChatMessage): boolean {
+    return message === this.LatestMessage;
   }
 
   isEnded(): boolean {
@@ -258,17 +290,19 @@ export class Conversation {
     if (!field || this.isAnswered() || !this.isResponseValid()) return;
     const answer = describeAnswer(field, (hours, minutes) => this.TimeService.formatDuration(hours, minutes));
     this.createMessage(answer.display ? '' : answer.echo, false, null, answer.display);
-    this.track(this.page.getTrackQuestionResponse(), TrackActions.VIEW, {
-      ...this.describeQuestion(),
-      Response: field.Private ? '' : answer.tracked,
-    });
-    this.page.onAnswer(field);
-    const next = findStep(this.page.Script, field)?.next;
-    this.goOn(typeof next === 'function' ? next(this.page, field.FieldValue, String(answer.echo)) : next);
+    this.tracking.trackResponse(answer.tracked);
+    this.page.handleSubmission(String(answer.echo), true);
   }
 
-  /** Goes on with what follows: at once, or when it is known. */
-  goOn(following: Following): void {
+  /** What the script has follow the latest answer. */
+  getFollowing(echo: string): Following {
+    const field = this.LatestMessage!.Response!;
+    const next = findStep(this.page.Script, field)?.next;
+    return typeof next === 'function' ? next(this.page, field.FieldValue, echo) : next;
+  }
+
+  /** Goes on with what follows: at once, or when it is known. What is said then may wait for a later `renderMessages`. */
+  goOn(following: Following, render = true): void {
     if (typeof following === 'object') {
       this.isWorking = true;
       void this.whileOpen(following).then((next) => {
@@ -276,7 +310,7 @@ export class Conversation {
         this.goOn(next);
       });
     } else if (following) this.ask(following);
-    if (following !== false) this.renderMessages();
+    if (render && following !== false) this.renderMessages();
   }
 
   /** Shows a label in place of the answers until a reply is there. */
@@ -292,12 +326,12 @@ export class Conversation {
     if (!this.LatestMessage) return;
     this.MessageLoading = true;
     this.MessageLoadingLabel = label;
-    this.grown.next();
+    this.updateScroll();
   }
 
   clearResponseLoading(): void {
     this.MessageLoading = false;
-    this.grown.next();
+    this.updateScroll();
   }
 
   /** Waits for something; nothing follows it once the conversation was closed or began anew. */
@@ -328,28 +362,16 @@ export class Conversation {
     this.renderMessages();
   }
 
-  // Analytics
-
-  /** Seconds since the conversation began. */
-  calculateChatTime(): number {
-    return (Date.now() - this.StartTime.getTime()) / 1000;
+  /** Shows or hides the way to take an answer back. */
+  onClickUndoReveal(message: ChatMessage): void {
+    if (!message.Incoming) message.Undo = !message.Undo;
   }
 
-  trackStart(event: string = TrackEvents.CHAT_START): void {
-    this.track(event, TrackActions.VIEW, { ChatTime: this.calculateChatTime() });
+  onClickProgress(message: ChatMessage): void {
+    if (!message.Locked) this.onClickUndoReveal(message);
   }
 
-  handleEndChat(): void {
-    const properties = { ChatTime: this.calculateChatTime(), Origin: '' };
-    this.track(this.page.getTrackChatEnded(), TrackActions.VIEW, properties);
-  }
-
-  track(event: string, action: string, properties: Record<string, unknown> = {}): void {
-    this.ContextService.track(event, TrackCategories.CHAT, action, 1, properties);
-  }
-
-  private describeQuestion(): Record<string, unknown> {
-    const field = this.LatestMessage?.Response;
-    return { Question: field?.Alias, QuestionId: field?.PQFID, ChatTime: this.calculateChatTime() };
+  isUndo(): boolean {
+    return this.AllowUndo;
   }
 }

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
-import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { SharedBasics } from '../shared-basics';
 import { VideoAreaComponent } from '../video/video-area.component';
@@ -28,6 +27,5 @@ export class ProgramMediaFeatureComponent {
   @Input() RootAssetPath = '';
 
   readonly AssetService = inject(AssetService);
-  protected readonly pictureStyle = pictureStyle;
   protected readonly player = new VideoPlayer({ surroundings: AROUND_PROGRAMS });
 }
