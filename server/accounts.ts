@@ -1,8 +1,8 @@
 import type { Installation } from './content/installations.ts';
 import { installationById, installationRecord } from './installations.ts';
 import { userRecord } from './people.ts';
+import { refuse } from './refusal.ts';
 import type { Call, Visit, World } from './routing.ts';
-import { refuse } from './routing.ts';
 import type { Account, Store } from './store.ts';
 
 export function installationOf({ region, cid }: Account): Installation {

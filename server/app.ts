@@ -7,9 +7,10 @@ import { Fields, malformed } from './fields.ts';
 import { sendFile } from './files.ts';
 import { samplePasswords, seedPeople } from './people.ts';
 import { sendFromBucket } from './pictures/bucket.ts';
+import { ErrorCodes, Refusal } from './refusal.ts';
 import { statusOf } from './rewards.ts';
 import type { Call, Route, Visit, World } from './routing.ts';
-import { ErrorCodes, failure, Refusal, success } from './routing.ts';
+import { failure, success } from './routing.ts';
 import type { RegionId } from './store.ts';
 import { Store } from './store.ts';
 

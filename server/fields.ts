@@ -1,4 +1,4 @@
-import { ErrorCodes, Refusal } from './routing.ts';
+import { ErrorCodes, Refusal } from './refusal.ts';
 
 type Values = Record<string, unknown>;
 

@@ -1,8 +1,21 @@
 import { readTime, writeTime } from '../src/core/time-text.ts';
-import type { SleepSchedule } from './areas/programs.ts';
 import { windDownActivities } from './content/wind-down.ts';
 import type { Configs } from './programs/configs.ts';
-import type { Person } from './programs/progress.ts';
+import type { Person } from './store.ts';
+
+/** When somebody means to sleep. It lies in the store as "sleep-schedule", "current". */
+export interface SleepSchedule {
+  /** Such as "6:45AM". */
+  GetUpTime: string;
+  BedTime: string;
+  /** Such as "21:30". */
+  WindDownTime: string;
+  /** When to be reminded of the check-in, such as "9:00AM", or "". */
+  CheckInTime: string;
+  DoNotDisturb: boolean;
+  /** In minutes. */
+  SleepTotal: number;
+}
 
 /** One activity of somebody's evening. */
 interface RoutineEntry {

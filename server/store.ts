@@ -41,6 +41,12 @@ export interface Account {
   profile: Record<string, any>;
 }
 
+/** A person, and where everything that they told is kept. */
+export interface Person {
+  store: Store;
+  account: Account;
+}
+
 const tables = `
   CREATE TABLE IF NOT EXISTS accounts (
     uid INTEGER PRIMARY KEY, region TEXT NOT NULL, cid INTEGER NOT NULL, email TEXT NOT NULL,

@@ -5,8 +5,9 @@ import type { Challenge } from '../content/challenges.ts';
 import { challenges as content } from '../content/challenges.ts';
 import { chosenGoals, currentGoal, goalOutcomes } from '../goals.ts';
 import { installationByAlias } from '../installations.ts';
+import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, refuse, rest } from '../routing.ts';
+import { mobile, rest } from '../routing.ts';
 import { dayFromNow, today } from '../store.ts';
 
 /** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */

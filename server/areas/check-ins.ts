@@ -7,9 +7,10 @@ import { nightsBetween } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
 import { seedCheckIn } from '../programs/check-ins.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
+import { refuse } from '../refusal.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
-import { refuse, rest } from '../routing.ts';
+import { rest } from '../routing.ts';
 import type { Store } from '../store.ts';
 import { dayFromNow, isStillToCome, today } from '../store.ts';
 

@@ -3,8 +3,9 @@ import { fundMembers } from '../content/fund-members.ts';
 import type { Fields } from '../fields.ts';
 import { keepSubmission } from '../quizzes.ts';
 import { sampleAccounts } from '../people.ts';
+import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
-import { open, refuse, rest } from '../routing.ts';
+import { open, rest } from '../routing.ts';
 import type { Store } from '../store.ts';
 
 /** Whether somebody is a member of the partner health fund. */

@@ -4,9 +4,10 @@ import { historyOf } from '../content/histories.ts';
 import { chooseGoal, currentGoal, findGoal, logGoal } from '../goals.ts';
 import { keepNight } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
+import { refuse } from '../refusal.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
-import { refuse, rest } from '../routing.ts';
+import { rest } from '../routing.ts';
 import { dayFromNow, isStillToCome, today } from '../store.ts';
 
 /** The habit that a person practises, and how it goes. */

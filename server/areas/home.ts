@@ -5,15 +5,16 @@ import { actions } from '../content/actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
+import { directorRecords, highRiskTracks } from '../directors.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
 import { courses } from '../programs/catalogue.ts';
 import { isItemFinished } from '../programs/progress.ts';
 import { overview } from '../programs/records.ts';
+import { refuse } from '../refusal.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
-import { mobile, refuse } from '../routing.ts';
-import { directorRecords, highRiskTracks } from './directors.ts';
+import { mobile } from '../routing.ts';
 
 const kind = 'action';
 
@@ -62,7 +63,7 @@ function homeScreen(call: Call): Record<string, unknown> {
     Challenge: account.record.Challenge,
     Actions: records.filter(isOpen),
     ActionsComplete: records.filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),
-    Courses: courses().map((course) => overview(call, course)),
+    Courses: courses.map((course) => overview(call, course)),
     HighRisk: highRiskTracks(call),
   };
 }

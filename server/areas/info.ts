@@ -1,7 +1,8 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { topics } from '../content/info.ts';
+import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
-import { open, refuse } from '../routing.ts';
+import { open } from '../routing.ts';
 
 /** The texts behind the information buttons. */
 export const info: Area = {

@@ -1,12 +1,13 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { escape, page } from '../pages.ts';
-import type { Waypoint } from '../programs/catalogue.ts';
-import { programs, waypoints } from '../programs/catalogue.ts';
+import { libraries } from '../programs/catalogue.ts';
 import type { Learning } from '../programs/configs.ts';
-import type { Item, Program } from '../programs/program.ts';
+import type { Item, Program, Waypoint } from '../programs/program.ts';
+import { waypoints } from '../programs/program.ts';
 import { reach, stateOf } from '../programs/progress.ts';
+import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, refuse } from '../routing.ts';
+import { mobile } from '../routing.ts';
 
 /** A lesson, and the category that it belongs to. */
 interface Lesson extends Waypoint {
@@ -45,7 +46,6 @@ export const library: Area = {
 };
 
 function categories(): Record<string, unknown>[] {
-  const own = programs().filter((program) => program.library);
   const record = ({ Title, Alias, MediaBGColor }: Pick<Program, 'Title' | 'Alias' | 'MediaBGColor'>, Recommendation: 0 | 1) => ({
     Title,
     Alias,
@@ -54,12 +54,11 @@ function categories(): Record<string, unknown>[] {
     MediaBGColor: `#${MediaBGColor}`,
   });
   const recommended = { Title: 'Recommended for you', Alias: 'recommendations', MediaBGColor: '7a6aa6' };
-  return [record(recommended, 1), ...own.map((program) => record(program, 0))];
+  return [record(recommended, 1), ...libraries.map((program) => record(program, 0))];
 }
 
 function lessons(): Lesson[] {
-  const own = programs().filter((program) => program.library);
-  return own.flatMap((category) => waypoints(category).map((point) => ({ category, ...point })));
+  return libraries.flatMap((category) => waypoints(category).map((point) => ({ category, ...point })));
 }
 
 function lessonOf(alias: string): Lesson | undefined {

@@ -8,9 +8,10 @@ import { keepNight } from '../nights.ts';
 import { programOf } from '../programs/catalogue.ts';
 import type { CheckIn } from '../programs/check-ins.ts';
 import { keepCheckIn, todaysCheckIn } from '../programs/check-ins.ts';
+import { refuse } from '../refusal.ts';
 import { givePoints } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, refuse } from '../routing.ts';
+import { mobile } from '../routing.ts';
 import { today } from '../store.ts';
 
 const points = 10;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
-import { programs } from '../programs/catalogue.ts';
+import { allPrograms } from '../programs/catalogue.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();
@@ -158,8 +158,8 @@ test('the programs are whole: names lead to one thing each, and films and sounds
     const names = list.map(({ Alias }) => Alias);
     assert.equal(new Set([...names, ...reserved]).size, names.length + reserved.length, where);
   };
-  once(programs(), 'programs');
-  for (const program of programs()) {
+  once(allPrograms, 'programs');
+  for (const program of allPrograms) {
     if (program.MediaType === 4) assert.ok(await isThere(`program/${program.Alias}/${program.MediaName}.mp4`));
     once(program.sections, program.Alias);
     for (const section of program.sections) {

@@ -7,17 +7,19 @@ import type { LetterName } from '../letters.ts';
 import type { ServerNotification } from '../notifications.ts';
 import { page } from '../pages.ts';
 import { sampleAccounts } from '../people.ts';
-import type { Place } from '../programs/catalogue.ts';
-import { courses, programOf, routeOf } from '../programs/catalogue.ts';
+import { allPrograms, courses, programOf } from '../programs/catalogue.ts';
 import { dailyPlan } from '../programs/daily-plan.ts';
-import type { Program } from '../programs/program.ts';
+import type { Place, Program } from '../programs/program.ts';
+import { routeOf } from '../programs/program.ts';
 import { courseBadge, currentPlace, reach, seedEnding, seedProgress } from '../programs/progress.ts';
+import { refuse } from '../refusal.ts';
 import { assessmentsOf } from '../results.ts';
 import { planResetReminders } from '../programs/reset-reminders.ts';
 import { itemRecord, overview, programRecord, summary } from '../programs/records.ts';
 import { seedBadge } from '../rewards.ts';
+import type { SleepSchedule } from '../routine.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, refuse } from '../routing.ts';
+import { mobile } from '../routing.ts';
 import { dayFromNow } from '../store.ts';
 import { endOnboarding, remember } from './user.ts';
 
@@ -96,23 +98,9 @@ export const programs: Area = {
   },
 };
 
-/** When somebody means to sleep. It lies in the store as "sleep-schedule", "current". */
-export interface SleepSchedule {
-  /** Such as "6:45AM". */
-  GetUpTime: string;
-  BedTime: string;
-  /** Such as "21:30". */
-  WindDownTime: string;
-  /** When to be reminded of the check-in, such as "9:00AM", or "". */
-  CheckInTime: string;
-  DoNotDisturb: boolean;
-  /** In minutes. */
-  SleepTotal: number;
-}
-
 /** The courses under their headings, with the person's progress. */
 function catalogue(call: Call): Record<string, unknown>[] {
-  return [...Map.groupBy(courses(), ({ category }) => category)].map(([Title, programs], index) => ({
+  return [...Map.groupBy(courses, ({ category }) => category)].map(([Title, programs], index) => ({
     PTID: index + 1,
     Title,
     Programs: programs.map((program) => overview(call, program)),
@@ -123,7 +111,7 @@ function catalogue(call: Call): Record<string, unknown>[] {
 function openContent(call: Call): Record<string, unknown> {
   const place = askedPlace(call);
   const { content, item } = place;
-  const ConfigData = typeof content.config === 'function' ? content.config(call) : content.config;
+  const ConfigData = typeof content.config === 'function' ? content.config(call, allPrograms) : content.config;
   reach(call, place, call.body.flag('ShortComplete'));
   if (place.section.Alias === 'sleep-reset-onboard') planResetReminders(call);
   if ('OnboardClosure' in ConfigData && ConfigData.OnboardClosure) {

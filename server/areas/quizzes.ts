@@ -1,10 +1,11 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { completeTrack } from '../directors.ts';
 import { Fields } from '../fields.ts';
-import { programs } from '../programs/catalogue.ts';
+import { allPrograms } from '../programs/catalogue.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
+import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, refuse, rest } from '../routing.ts';
-import { completeTrack } from './directors.ts';
+import { mobile, rest } from '../routing.ts';
 import { finishActions } from './home.ts';
 
 /** What conversations ask, by the ids under which they send it, and the track of the action plan that it completes. */
@@ -37,10 +38,10 @@ export const quizzes: Area = {
 };
 
 function aliasOf(call: Call, id: number): string | undefined {
-  const contents = programs().flatMap(({ sections }) => sections.flatMap(({ items }) => items.flatMap((item) => item.contents)));
+  const contents = allPrograms.flatMap(({ sections }) => sections.flatMap(({ items }) => items.flatMap((item) => item.contents)));
   for (const { Type, config } of contents) {
     if (Type !== 'QUIZ') continue;
-    const { PQCID, Alias } = typeof config === 'function' ? config(call) : config;
+    const { PQCID, Alias } = typeof config === 'function' ? config(call, allPrograms) : config;
     if (PQCID === id) return Alias;
   }
   return undefined;

@@ -6,8 +6,9 @@ import { installationById, installationRecord, installationsByCode } from '../in
 import { goBack, page } from '../pages.ts';
 import { hashPassword } from '../passwords.ts';
 import { userRecord } from '../people.ts';
+import { refuse } from '../refusal.ts';
 import type { Area, Call, Visit } from '../routing.ts';
-import { mobile, open, refuse, rest } from '../routing.ts';
+import { mobile, open, rest } from '../routing.ts';
 import { newPerson } from '../store.ts';
 
 /** Somebody whom a friend or an employer invited. */

@@ -3,10 +3,11 @@ import { historyOf } from '../content/histories.ts';
 import type { MeasureName } from '../content/results.ts';
 import { measures } from '../content/results.ts';
 import { sampleAccounts } from '../people.ts';
+import { ErrorCodes, refuse } from '../refusal.ts';
 import { assessmentsOf, keepAssessment, ownerOfResults, resultRecord } from '../results.ts';
 import { seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
-import { ErrorCodes, open, refuse, rest } from '../routing.ts';
+import { open, rest } from '../routing.ts';
 import { bandOf } from '../scales.ts';
 
 /** What the person's assessments found. */

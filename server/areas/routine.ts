@@ -1,7 +1,8 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { windDownActivities } from '../content/wind-down.ts';
+import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
-import { mobile, refuse } from '../routing.ts';
+import { mobile } from '../routing.ts';
 import { dropActivity, planActivity } from '../routine.ts';
 
 /** What somebody does before they go to bed. When it begins follows from it, so what the app says of that isn't kept. */

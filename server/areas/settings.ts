@@ -7,11 +7,11 @@ import { page } from '../pages.ts';
 import { planResetReminders } from '../programs/reset-reminders.ts';
 import type { ResetReminder } from '../programs/sleep-reset.ts';
 import { resetDays, resetReminder } from '../programs/sleep-reset.ts';
+import type { SleepSchedule } from '../routine.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
 import { today } from '../store.ts';
-import type { SleepSchedule } from './programs.ts';
 import { remember } from './user.ts';
 
 /** What people decide about their account, to the last: taking their data with them, and deleting it all. */

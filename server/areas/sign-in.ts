@@ -4,8 +4,9 @@ import { installationOf, linkOf, refuseForeign, signIn } from '../accounts.ts';
 import { installationById, installationRecord } from '../installations.ts';
 import { field, goBack, page, wrong } from '../pages.ts';
 import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
+import { ErrorCodes, Refusal, refuse } from '../refusal.ts';
 import type { Area, Visit } from '../routing.ts';
-import { ErrorCodes, open, Refusal, refuse } from '../routing.ts';
+import { open } from '../routing.ts';
 import type { Account } from '../store.ts';
 
 /** How somebody who has an account gets in. */

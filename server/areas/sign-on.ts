@@ -4,8 +4,9 @@ import { Fields } from '../fields.ts';
 import { installationByAlias } from '../installations.ts';
 import { escape, field, goBack, page, wrong } from '../pages.ts';
 import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
+import { Refusal, refuse } from '../refusal.ts';
 import type { Area, Visit } from '../routing.ts';
-import { open, Refusal, refuse } from '../routing.ts';
+import { open } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
 import { newPerson } from '../store.ts';
 

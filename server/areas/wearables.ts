@@ -2,9 +2,10 @@ import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths
 import { wearables } from '../content/wearables.ts';
 import { keepNight } from '../nights.ts';
 import { escape, goBack, page } from '../pages.ts';
+import { refuse } from '../refusal.ts';
 import { giveBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
-import { mobile, refuse, rest } from '../routing.ts';
+import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
 import { isStillToCome } from '../store.ts';
 

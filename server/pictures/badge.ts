@@ -1,4 +1,4 @@
-import type { Dice } from './draw.ts';
+import type { Dice } from './dice.ts';
 
 /** A medallion: a small landscape under stars, in a ring. The page puts its colour behind it. */
 export function drawBadge(name: string, dice: Dice): string {

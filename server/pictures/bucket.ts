@@ -1,6 +1,7 @@
 import { extname, join } from 'node:path';
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { failure, ErrorCodes } from '../routing.ts';
+import { ErrorCodes } from '../refusal.ts';
+import { failure } from '../routing.ts';
 import { sendFile, sendRepeated } from '../files.ts';
 import { drawPicture } from './draw.ts';
 

@@ -1,13 +1,10 @@
-import { createHash } from 'node:crypto';
 import { ProgramViewTypes } from '../../src/core/constants/enums.ts';
-import { programs } from '../programs/catalogue.ts';
+import { allPrograms } from '../programs/catalogue.ts';
 import { drawBadge } from './badge.ts';
+import { diceOf } from './dice.ts';
 import { drawIcon, drawSubject } from './icon.ts';
 import { drawLogo } from './logo.ts';
 import { drawScene } from './scene.ts';
-
-/** Numbers from 0 up to 1 that follow from a name, so that a picture stays the same. */
-export type Dice = () => number;
 
 /** Draws the picture that an address of the asset bucket asks for, as SVG. */
 export function drawPicture(path: string): string {
@@ -30,15 +27,5 @@ export function drawPicture(path: string): string {
 /** Whether it is the picture of a course that lies across a card: a small subject would be lost there. */
 function isCard([folder, alias, kind, name]: string[]): boolean {
   if (folder !== 'program' || kind !== 'thumbs' || name !== alias) return false;
-  return programs().some(({ Alias, ViewEngine }) => Alias === alias && ViewEngine === ProgramViewTypes.LINEAR);
-}
-
-function diceOf(name: string): Dice {
-  let state = createHash('sha256').update(name).digest().readUInt32LE(0);
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
+  return allPrograms.some(({ Alias, ViewEngine }) => Alias === alias && ViewEngine === ProgramViewTypes.LINEAR);
 }

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Dice } from './draw.ts';
+import type { Dice } from './dice.ts';
 
 const folder = join(import.meta.dirname, '../../node_modules/@tabler/icons/icons/outline');
 const available = new Set(readdirSync(folder).map((file) => file.replace('.svg', '')));

@@ -1,4 +1,4 @@
-import type { Dice } from './draw.ts';
+import type { Dice } from './dice.ts';
 
 interface Mood {
   words: RegExp;

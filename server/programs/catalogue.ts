@@ -1,53 +1,20 @@
 import { readdirSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import { join } from 'node:path';
-import { refuse } from '../routing.ts';
-import type { Content, Item, Program, Section } from './program.ts';
+import { refuse } from '../refusal.ts';
+import type { Program } from './program.ts';
 
-const folder = join(import.meta.dirname, '../content/programs');
-const load = createRequire(import.meta.url);
-let loaded: Program[] | undefined;
+const folder = new URL('../content/programs/', import.meta.url);
+const files = await Promise.all(readdirSync(folder).map((file) => import(new URL(file, folder).href)));
 
-/**
- * Every program of the folder, in the order of their ids. They are read when somebody first asks, since they may use
- * anything of the server that itself uses programs.
- */
-export function programs(): Program[] {
-  loaded ??= readdirSync(folder)
-    .map((file) => load(join(folder, file)).default as Program)
-    .sort((one, other) => one.PID - other.PID);
-  return loaded;
-}
+/** Every program of the folder, in the order of their ids. The programs themselves get them handed to their `config`. */
+export const allPrograms = files.map((file): Program => file.default).sort((one, other) => one.PID - other.PID);
 
 /** The courses that people choose from. */
-export function courses(): Program[] {
-  return programs().filter(({ category }) => category);
-}
+export const courses = allPrograms.filter(({ category }) => category);
 
-export interface Waypoint {
-  section: Section;
-  item: Item;
-}
-
-/** A content with all that it lies in. */
-export interface Place extends Waypoint {
-  program: Program;
-  content: Content;
-}
+/** The categories of the library. */
+export const libraries = allPrograms.filter(({ library }) => library);
 
 export function programOf(which: { PID: number } | { Alias: string }): Program {
-  const found = programs().find((each) => ('PID' in which ? each.PID === which.PID : each.Alias === which.Alias));
+  const found = allPrograms.find((each) => ('PID' in which ? each.PID === which.PID : each.Alias === which.Alias));
   return found ?? refuse('There is no such program.');
-}
-
-/** The items that make up the way through a program. */
-export function waypoints(program: Program): Waypoint[] {
-  return program.sections.flatMap((section) =>
-    section.items.filter(({ aside }) => !aside).map((item) => ({ section, item })),
-  );
-}
-
-/** The address of a content's page in the app. */
-export function routeOf({ program, section, item, content }: Place): string {
-  return ['program', program.Alias, section.Alias, item.Alias, content.Alias, content.ContentAlias].join('/');
 }

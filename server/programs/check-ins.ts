@@ -3,11 +3,10 @@ import type { Goal } from '../content/goals.ts';
 import type { Night } from '../content/nights.ts';
 import { currentGoal, findGoal } from '../goals.ts';
 import type { DiaryNight } from '../nights.ts';
-import type { Store } from '../store.ts';
+import type { Person, Store } from '../store.ts';
 import { dayFromNow, today } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { WrittenContent } from './program.ts';
-import type { Person } from './progress.ts';
 
 /** A night and the day after it, as somebody told them in a program. */
 export type CheckIn = Pick<

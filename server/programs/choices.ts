@@ -1,9 +1,8 @@
 import { goals } from '../content/goals.ts';
 import { teams } from '../content/teams.ts';
 import { currentGoal } from '../goals.ts';
-import type { Store } from '../store.ts';
+import type { Person, Store } from '../store.ts';
 import type { Configs } from './configs.ts';
-import type { Person } from './progress.ts';
 
 /** The goals on offer, with the one that the person works on. */
 export function goalChoice({ account, store }: Person): Configs['GOALS'] {

@@ -1,11 +1,12 @@
 import { programDay } from '../people.ts';
-import { courses, waypoints } from './catalogue.ts';
+import type { Person } from '../store.ts';
+import { courses } from './catalogue.ts';
+import { waypoints } from './program.ts';
 import { endingsOf, keyOf } from './progress.ts';
-import type { Person } from './progress.ts';
 
 /** A plan for the days to come: one lesson a day, from the first course that the person has not finished. */
 export function dailyPlan(person: Person): Record<string, unknown> {
-  const ways = courses().map((program) => {
+  const ways = courses.map((program) => {
     const ended = endingsOf(person, program);
     return waypoints(program).map((point) => ({ ...point, program, isDone: ended.has(keyOf(point)) }));
   });

@@ -22,14 +22,14 @@
  *     });
  *
  * A content is one screen, or a small family of them: its type, the path of its page and its typed configuration. The
- * configuration may depend on the person: `config: (call) => ({ Worry: worryOf(call) })`. Those that read like text
- * have a function each in `lessons.ts`. Fields that begin with a capital go to the app as they are.
+ * configuration may depend on the person, and on all programs: `config: (call) => ({ Worry: worryOf(call) })`. Those that
+ * read like text have a function each in `lessons.ts`. Fields that begin with a capital go to the app as they are.
  *
  * People's progress is kept by the aliases, so these stay; the titles and texts may change.
  */
 import type { Call } from '../routing.ts';
+import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
-import type { Person } from './progress.ts';
 
 export interface Program {
   PID: number;
@@ -96,10 +96,22 @@ export interface ContentOf<T extends ContentType> {
   AlwaysRefresh: boolean;
   /** The alias of the content of the same item that Back leads to, where that isn't the one before it. */
   root?: string;
-  config: Configs[T] | ((call: Call) => Configs[T]);
+  config: Configs[T] | ((call: Call, programs: Program[]) => Configs[T]);
 }
 
 export type Content = { [T in ContentType]: ContentOf<T> }[ContentType];
+
+/** A step of the way through a program. */
+export interface Waypoint {
+  section: Section;
+  item: Item;
+}
+
+/** A content with all that it lies in. */
+export interface Place extends Waypoint {
+  program: Program;
+  content: Content;
+}
 
 /** A record as it is written: what has a usual value may be left out, and ids follow from the order. */
 type Written<T, Optional extends keyof T> = Omit<T, Optional> & Partial<Pick<T, Optional>>;
@@ -166,4 +178,16 @@ function completeItem({ contents, ...written }: WrittenItem, id: number, MediaBG
 
 function idBelow(id: number, index: number): number {
   return id * 100 + index + 1;
+}
+
+/** The items that make up the way through a program. */
+export function waypoints(program: Program): Waypoint[] {
+  return program.sections.flatMap((section) =>
+    section.items.filter(({ aside }) => !aside).map((item) => ({ section, item })),
+  );
+}
+
+/** The address of a content's page in the app. */
+export function routeOf({ program, section, item, content }: Place): string {
+  return ['program', program.Alias, section.Alias, item.Alias, content.Alias, content.ContentAlias].join('/');
 }

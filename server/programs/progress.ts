@@ -1,16 +1,9 @@
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
-import type { Account, Store } from '../store.ts';
+import type { Person, Store } from '../store.ts';
 import { today } from '../store.ts';
-import type { Place, Waypoint } from './catalogue.ts';
-import { waypoints } from './catalogue.ts';
-import type { Program } from './program.ts';
-
-/** Whose progress it is. */
-export interface Person {
-  store: Store;
-  account: Account;
-}
+import type { Place, Program, Waypoint } from './program.ts';
+import { waypoints } from './program.ts';
 
 /** How an item ended, and on which day. */
 export interface Ending {

@@ -1,8 +1,7 @@
+import type { Person } from '../store.ts';
+import type { Item, Program, Section, Waypoint } from './program.ts';
+import { waypoints } from './program.ts';
 import { currentPlace, endingsOf, keyOf } from './progress.ts';
-import type { Person } from './progress.ts';
-import type { Waypoint } from './catalogue.ts';
-import { waypoints } from './catalogue.ts';
-import type { Item, Program, Section } from './program.ts';
 
 /** A program with its sections, as its player reads it. */
 export function programRecord(person: Person, program: Program): Record<string, unknown> {

@@ -3,10 +3,11 @@ import { competitorsOf, rankAmong } from '../competitors.ts';
 import { badges } from '../content/badges.ts';
 import { teams } from '../content/teams.ts';
 import { currentGoal } from '../goals.ts';
+import type { Person } from '../store.ts';
 import { today } from '../store.ts';
 import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
-import type { Ending, Person } from './progress.ts';
+import type { Ending } from './progress.ts';
 import { endingsOf } from './progress.ts';
 
 const day = 24 * 60 * 60_000;

@@ -1,14 +1,14 @@
 import { DeepLinks } from '../../src/core/constants/enums.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
-import type { Place } from './catalogue.ts';
-import { programs, routeOf, waypoints } from './catalogue.ts';
+import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
-import type { Person } from './progress.ts';
+import type { Place, Program } from './program.ts';
+import { routeOf, waypoints } from './program.ts';
 import { endingsOf, isVisitedToday, stateOf } from './progress.ts';
 
 /** What there is to do on any day, and whether it is done today. */
-export function activitiesOf(person: Person): Configs['PROGRAM_DIRECTOR_DAILY'] {
-  const lesson = lessonOf(person);
+export function activitiesOf(person: Person, programs: Program[]): Configs['PROGRAM_DIRECTOR_DAILY'] {
+  const lesson = lessonOf(person, programs);
   return {
     Directors: [
       {
@@ -16,7 +16,7 @@ export function activitiesOf(person: Person): Configs['PROGRAM_DIRECTOR_DAILY'] 
         Alias: 'lesson',
         Title: "Today's lesson",
         Description: lesson.item.MajorTitle,
-        Status: hasLearnt(person) ? 1 : 0,
+        Status: hasLearnt(person, programs) ? 1 : 0,
         ActionURL: routeOf(lesson),
         MediaBGColor: 'd98f7f',
       },
@@ -44,8 +44,8 @@ export function activitiesOf(person: Person): Configs['PROGRAM_DIRECTOR_DAILY'] 
 }
 
 /** A lesson of the library, which leads back when it ends: the first that wasn't finished, or else one for each day. */
-function lessonOf(person: Person): Place {
-  const lessons = programs()
+function lessonOf(person: Person, programs: Program[]): Place {
+  const lessons = programs
     .filter(({ library }) => library)
     .flatMap((program) => waypoints(program).map((point) => ({ program, ...point, content: point.item.contents[0] })));
   const isOpen = ({ program, ...point }: Place) => stateOf(person, program, point) !== 'finished';
@@ -53,8 +53,8 @@ function lessonOf(person: Person): Place {
 }
 
 /** Whether the person was today at a lesson that is finished, of a course or of the library. */
-function hasLearnt(person: Person): boolean {
-  return programs()
+function hasLearnt(person: Person, programs: Program[]): boolean {
+  return programs
     .filter(({ category, library }) => category || library)
     .some((program) => [...endingsOf(person, program).keys()].some((key) => isVisitedToday(person, `${program.Alias}/${key}`)));
 }

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { pictureStyle } from '../core/picture-style';
 import { ProgramSummary } from '../program/models/program-summary';
 import { VideoPageBase } from '../shared/video-page-base';
 import { lessonLabel } from '../library/lesson-label';
@@ -17,7 +18,7 @@ export abstract class ProgramLandingBase extends VideoPageBase {
 
   getProgramThumb({ Alias, MediaBGColor }: ProgramSummary): Record<string, string> {
     const picture = this.AssetService.getAssetEx(`program/${Alias}/thumbs`, `${Alias}.jpg`);
-    return { 'background-image': `url("${picture}")`, 'background-color': MediaBGColor };
+    return pictureStyle(picture, { MediaBGColor });
   }
 
   getProgramStyle({ MediaBGSecondaryColor }: ProgramSummary): Record<string, string> {

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { pictureStyle } from '../core/picture-style';
 import { SuggestedPath } from '../results/models/suggested-path';
 import { PageBase } from '../shared/page-base';
 import { LearningService } from './learning.service';
@@ -27,11 +28,8 @@ export abstract class LearningListBase extends PageBase {
   }
 
   protected thumb(name: string, placement: string, colour: string): Record<string, string> {
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx('learning/thumbs', `${name}.jpg`)}")`,
-      'background-position': placement,
-      'background-color': colour,
-    };
+    const picture = this.AssetService.getAssetEx('learning/thumbs', `${name}.jpg`);
+    return pictureStyle(picture, { MediaBGColor: colour, MediaPlacement: placement });
   }
 
   /** The address that shows what was found; without a text that is everything. */

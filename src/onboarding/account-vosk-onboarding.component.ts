@@ -200,7 +200,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   }
 
   onCreateAccountView(): void {
-    this.CreateAccount = new User();
+    this.CreateAccount = Object.assign(new User(), { Email: '' });
     this.SigningUp = true;
   }
 

@@ -101,6 +101,14 @@ describe('the page of a content', () => {
     expect(outside).toHaveBeenCalledTimes('ExternalLink' in config ? 2 : 0);
   });
 
+  it('leads on by itself once a badge that came with it has opened', async () => {
+    context.setPanelMoving(true);
+    await open('COMPLETE', { NextContentAvailable: true, AutoComplete: 1 });
+    expect(router.url).toBe('/COMPLETE');
+    context.setPanelMoving(false);
+    await vi.waitFor(() => expect(router.url).toBe('/program/nights/a/first/more/intro'));
+  });
+
   it('ends the set-up of a new person', async () => {
     await open('COMPLETE', { OnboardClosure: 1 });
     expect([context.user?.Onboarded, context.user?.CompleteUser]).toEqual([true, false]);

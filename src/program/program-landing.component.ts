@@ -21,7 +21,7 @@ export class ProgramLandingComponent extends PageLife implements OnInit {
 
   private async openCurrent(): Promise<void> {
     const reply = await this.whileOpen(this.ProgramService.GetProgramCurrentContent());
-    if (reply.Succeeded && !this.leadsBack(reply.Data)) return this.navigate(reply.Data);
+    if (reply.Succeeded && reply.Data && !this.leadsBack(reply.Data)) return this.navigate(reply.Data);
     const message = 'There was a problem getting your program content. Please try again in a few moments.';
     await this.whileOpen(this.DialogsService.alert(message, 'Oh dear!'));
     this.navigate('home');

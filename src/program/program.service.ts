@@ -10,7 +10,7 @@ import { TimeService } from '../core/services/time.service';
 import { Program, SectionItem } from './models/program';
 import { ProgramSummary } from './models/program-summary';
 import { setCheckinPickers, setQuizPickers } from './pickers';
-import { ProgramSteps } from './program-steps';
+import { ProgramState } from './program-state';
 
 /** When a person sleeps, and when the app may speak to them; times are texts such as "10:30PM". */
 export interface SleepSchedule {
@@ -26,7 +26,7 @@ export interface SleepSchedule {
 
 /** Plays programs, and keeps the goals and challenges that go with them. */
 @Injectable({ providedIn: 'root' })
-export class ProgramService extends ProgramSteps {
+export class ProgramService extends ProgramState {
   private readonly TimeService = inject(TimeService);
 
   // Loading. Each call resolves in any case; a reply that nobody waits for any more changes nothing.

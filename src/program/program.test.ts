@@ -184,6 +184,18 @@ describe('a program, through the real router', () => {
     await tap('Back', '/home');
   });
 
+  it.each([
+    // an address that names a page which can't show the content, or where the person stands in the item
+    ['the page of another kind of content', 'a/first/tip/checkin/read-only', '/program/nights/a/first/tip/tip'],
+    ['the start of the item that they left in the middle', 'a/first/start', '/program/nights/a/first/more/intro'],
+    ['the start of another item', 'b/first/start', '/program/nights/b/first/hello/tip'],
+    ['the item itself', 'a/first', '/program/nights/a/first/hello/intro'],
+  ])('takes somebody to a content from %s', async (_what, address, end) => {
+    await harness.navigateByUrl(`/program/nights/${address}`);
+    await until(end);
+    await vi.waitFor(() => expect(shown).toHaveLength(1));
+  });
+
   it('leaves an item that has no contents', async () => {
     vi.spyOn(programs, 'GetProgramSectionItem').mockImplementation(async () => {
       programs.ProgramSectionItem = new SectionItem();
@@ -193,9 +205,12 @@ describe('a program, through the real router', () => {
     await until('/home');
   });
 
-  it('does not follow the server in a circle', async () => {
+  it.each([
+    ['in a circle', 'program/nights/gone/first/hello/intro'],
+    ['nowhere', ''],
+  ])('does not follow the server %s', async (_where, route) => {
     const alert = vi.spyOn(TestBed.inject(DialogsService), 'alert').mockResolvedValue(true);
-    vi.spyOn(programs, 'GetProgramCurrentContent').mockResolvedValue(succeeded('program/nights/gone/first/hello/intro'));
+    vi.spyOn(programs, 'GetProgramCurrentContent').mockResolvedValue(succeeded(route));
     await harness.navigateByUrl('/program/nights/start');
     await until('/home');
     expect([vi.mocked(programs.GetProgramCurrentContent).mock.calls.length, alert.mock.calls.length]).toEqual([1, 1]);

@@ -2,12 +2,12 @@ import { AppConstants } from '../core/constants/app-constants';
 import { ChatInputTypes } from '../core/constants/enums';
 import { DatePickerModel } from '../core/models/chat/date-picker-model';
 import { QuestionField } from '../core/models/question-field';
-import type { QuestionnaireFigures } from './questionnaire-figures';
+import type { QuestionnaireService } from './questionnaire.service';
 
 const { Account, AfterBed, CompanyInformation, InBed, Options, Questions, You } = AppConstants;
 
 /** Says why an answer won't do, or "". An answer that will do may lead to figures. */
-type Check = (question: QuestionField, run: QuestionnaireFigures) => string;
+type Check = (question: QuestionField, run: QuestionnaireService) => string;
 
 const SELECT = 'Please select an answer';
 const ANSWER = 'Please answer the question';
@@ -66,7 +66,7 @@ const USUAL: Record<string, Check> = {
 };
 
 /** Why the answer of a question won't do; "" when it will, or when the question is not asked. */
-export function check(section: string, question: QuestionField, run: QuestionnaireFigures): string {
+export function check(section: string, question: QuestionField, run: QuestionnaireService): string {
   if (!question.Visible) return '';
   const own = CHECKS[section]?.[question.Alias] ?? USUAL[question.Type];
   return own?.(question, run) ?? '';
@@ -103,7 +103,7 @@ function work(answered: Check): Check {
   };
 }
 
-function checkBirthday(question: QuestionField, run: QuestionnaireFigures): string {
+function checkBirthday(question: QuestionField, run: QuestionnaireService): string {
   const date: DatePickerModel = question.FieldData;
   const { Year, Month, Date } = date;
   if (!Year) return 'Please enter your birth year';
@@ -119,7 +119,7 @@ function checkBirthday(question: QuestionField, run: QuestionnaireFigures): stri
 }
 
 /** The time of getting up completes the night, which has to be possible. */
-function checkNight(question: QuestionField, run: QuestionnaireFigures): string {
+function checkNight(question: QuestionField, run: QuestionnaireService): string {
   if (!question.FieldValue) return SELECT;
   run.calculateTimeAsleep();
   const { TimeAsleep, TimeInBed } = run.Model;

@@ -1,87 +1,80 @@
 import { inject, Injectable } from '@angular/core';
 import { AppConstants } from '../core/constants/app-constants';
 import { DatePickerModel } from '../core/models/chat/date-picker-model';
+import { ClincalService } from '../core/services/clincal.service';
+import { ContextService } from '../core/services/context.service';
 import { SleepService } from '../core/services/sleep.service';
-import { twoDigits } from '../core/time-text';
-import { QuestionnaireRun } from './questionnaire-run';
+import { TimeService } from '../core/services/time.service';
+import { findQuestion } from './models/questionnaire-section';
+import { QuestionnaireSession } from './models/questionnaire-session';
 
 const { AfterBed, CompanyInformation, Gender, HeightAverage, InBed, Options, WeightAverage, You } = AppConstants;
 
 /** The number of men in the profile, which the coach's conversation writes too. The buttons here have their own. */
 const MAN_IN_PROFILE = 1;
 
-/** What follows from the answers. */
-@Injectable()
-export abstract class QuestionnaireFigures extends QuestionnaireRun {
+/** Works out what follows from the answers of a run, and writes it down there. */
+@Injectable({ providedIn: 'root' })
+export class QuestionnaireFigures {
+  private readonly ClincalService = inject(ClincalService);
+  private readonly ContextService = inject(ContextService);
   private readonly SleepService = inject(SleepService);
+  private readonly TimeService = inject(TimeService);
 
-  /** Works out the usual night from its times. */
-  calculateTimeAsleep(): void {
-    const { InBed: night, AfterBed: morning } = this.Model;
-    const bed = this.getField(InBed.BedTime, night)!.FieldData;
-    const getUp = this.getField(AfterBed.GetUp, morning)!.FieldData;
+  calculateTimeAsleep(session: QuestionnaireSession): void {
+    const { InBed: night, AfterBed: morning } = session;
+    const bed = findQuestion(night, InBed.BedTime)!.FieldData;
+    const getUp = findQuestion(morning, AfterBed.GetUp)!.FieldData;
     const awake = [
-      this.getField(InBed.FallAsleep, night),
-      this.getField(InBed.WakeUpDuration, night),
-      this.getField(AfterBed.GetUpDuration, morning),
+      findQuestion(night, InBed.FallAsleep),
+      findQuestion(night, InBed.WakeUpDuration),
+      findQuestion(morning, AfterBed.GetUpDuration),
     ].reduce((minutes, question) => minutes + question!.FieldValue, 0);
-    Object.assign(this.Model, this.SleepService.generateSleep(bed, getUp, awake));
+    Object.assign(session, this.SleepService.generateSleep(bed, getUp, awake));
   }
 
-  calculateBMI(): void {
-    const [height, weight] = [this.answer(You.Height), this.answer(You.Weight)];
-    if (height && weight) this.Model.BMI = this.ClincalService.calculateBMI(height, weight);
+  calculateBMI(session: QuestionnaireSession): void {
+    const [height, weight] = [You.Height, You.Weight].map((alias) => findQuestion(session.You, alias)!.FieldValue);
+    if (height && weight) session.BMI = this.ClincalService.calculateBMI(height, weight);
   }
 
-  calculateAge(): void {
-    const { Year, Month, Date }: DatePickerModel = this.getField(You.DOB, this.Model.You)!.FieldData;
-    this.Model.Age = this.TimeService.calculateAge(Year, Month, Date);
+  calculateAge(session: QuestionnaireSession): void {
+    const { Year, Month, Date }: DatePickerModel = findQuestion(session.You, You.DOB)!.FieldData;
+    session.Age = this.TimeService.calculateAge(Year, Month, Date);
   }
 
-  /** Proposes a height and a weight where none is known. */
-  calculateMetricsDefaults(): void {
-    const { You: section, MeasurementMetric, WeightMetric } = this.Model;
-    const [height, weight] = [this.getField(You.Height, section)!, this.getField(You.Weight, section)!];
-    const usual = this.isMan() ? 'Male' : 'Female';
-    height.FieldValue ||= this.ClincalService.parseHeight(HeightAverage[usual], MeasurementMetric);
-    weight.FieldValue ||= this.ClincalService.parseWeight(WeightAverage[usual], WeightMetric);
+  calculateMetricsDefaults(session: QuestionnaireSession): void {
+    const [height, weight] = [You.Height, You.Weight].map((alias) => findQuestion(session.You, alias)!);
+    const usual = this.isMan(session) ? 'Male' : 'Female';
+    height.FieldValue ||= this.ClincalService.parseHeight(HeightAverage[usual], session.MeasurementMetric);
+    weight.FieldValue ||= this.ClincalService.parseWeight(WeightAverage[usual], session.WeightMetric);
   }
 
-  /** Who doesn't work shifts is not asked whether they change. */
-  calculateShiftWorker(): void {
-    const { Account, CompanyInformation: work } = this.Model;
-    const asked = this.getField(CompanyInformation.ShiftWorker, work ?? Account);
-    const works = asked ? asked.FieldValue === Options.Yes : this.hasShiftPattern();
-    this.Model.ShiftWorker = works ? Options.Yes : Options.No;
-    const changes = this.getField(CompanyInformation.ShiftChanges, work);
+  calculateShiftWorker(session: QuestionnaireSession): void {
+    const { Account, CompanyInformation: work } = session;
+    const asked = findQuestion(work ?? Account, CompanyInformation.ShiftWorker);
+    const works = asked ? asked.FieldValue === Options.Yes : this.hasShiftPattern(session);
+    session.ShiftWorker = works ? Options.Yes : Options.No;
+    const changes = findQuestion(work, CompanyInformation.ShiftChanges);
     if (changes && !works) changes.FieldValue = Options.No;
   }
 
-  /** The neck from which on sleep apnoea is more likely, such as "43 cm/16.9 inches". */
-  getNeckMeasurementLabel(): string {
-    const ceiling = this.isMan() ? 43 : 41;
+  getNeckMeasurementLabel(session: QuestionnaireSession): string {
+    const ceiling = this.isMan(session) ? 43 : 41;
     return `${ceiling} cm/${(ceiling * 0.393701).toFixed(1)} inches`;
   }
 
-  /** A date as "1985-03-07". */
-  formatDOB(year: number, month: number, day: number): string {
-    return [year, twoDigits(month), twoDigits(day)].join('-');
-  }
-
   /** Somebody whose gender is known is not asked, and their answer is the profile's own. */
-  private isMan(): boolean {
-    const { FieldValue, Visible } = this.getField(You.Gender, this.Model.You)!;
+  private isMan({ You: section }: QuestionnaireSession): boolean {
+    const { FieldValue, Visible } = findQuestion(section, You.Gender)!;
     return FieldValue === (Visible ? Gender.Male : MAN_IN_PROFILE);
   }
 
   /** Somebody who was not asked for their pattern, now or before, may still have told that they work shifts. */
-  private hasShiftPattern(): boolean {
-    const pattern = this.getField(CompanyInformation.WorkPattern, this.Model.CompanyInformation)!.FieldValue;
-    if (pattern === null) return this.profile.ShiftWorker === Options.Yes;
-    return this.installation.WorkPatterns.some(({ Title, ShiftWork }) => Title === pattern && Number(ShiftWork) === 1);
-  }
-
-  private answer(alias: string): number {
-    return this.getField(alias, this.Model.You)!.FieldValue;
+  private hasShiftPattern({ CompanyInformation: work }: QuestionnaireSession): boolean {
+    const { installation, user } = this.ContextService;
+    const pattern = findQuestion(work, CompanyInformation.WorkPattern)!.FieldValue;
+    if (pattern === null) return user?.UserData?.ShiftWorker === Options.Yes;
+    return installation!.WorkPatterns.some(({ Title, ShiftWork }) => Title === pattern && Number(ShiftWork) === 1);
   }
 }

@@ -81,6 +81,7 @@ export abstract class QuestionnairePageBase extends PageBase {
       : service.getField(step, section);
     if (section && question?.Visible) {
       service.QuestionId = id;
+      service.CurrentNestedSection = section;
       service.CurrentQuestion = question;
       section.CurrentStep = question.Alias;
       section.CurrentQuestionNumber = question.QuestionNumber;

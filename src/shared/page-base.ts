@@ -1,5 +1,6 @@
 import { Directive, inject, OnDestroy, OnInit } from '@angular/core';
 import { StatusLevels } from '../core/constants/enums';
+import { pictureStyle } from '../core/picture-style';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { AssetService } from '../core/services/asset.service';
 import { PageLife } from './page-life';
@@ -120,11 +121,8 @@ export abstract class PageBase extends PageLife implements OnInit, OnDestroy {
   /** The badge of the person's level, as a style. */
   getStatusLevelIcon(): Record<string, string> {
     const [colour, image] = LEVEL_BADGES[this.ContextService.user?.Level ?? 0] ?? ['', ''];
-    return {
-      'background-color': colour && `#${colour}`,
-      'background-image': image && `url(${this.AssetService.getAssetEx('status-levels', image + '.png')})`,
-      'background-size': 'cover',
-      'background-position': '50% 50%',
-    };
+    const picture = image && this.AssetService.getAssetEx('status-levels', image + '.png');
+    const setting = { MediaBGColor: colour && `#${colour}`, MediaPlacement: '50% 50%' };
+    return { ...pictureStyle(picture, setting), 'background-size': 'cover' };
   }
 }

@@ -1,7 +1,7 @@
 import { DeepLinks, ThoughtDestroyerModes } from '../../../src/core/constants/enums.ts';
 import type { LetterName } from '../../letters.ts';
 import { deliverLetter } from '../../letters.ts';
-import { planOf } from '../../areas/directors.ts';
+import { planOf } from '../../directors.ts';
 import { checkIn, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
 import { goalChoice } from '../../programs/choices.ts';
 import type { Configs } from '../../programs/configs.ts';

@@ -4,6 +4,7 @@ import { ApiSession } from '../../core/api/api-session';
 import { OnboardingFunnelEvents } from '../../core/constants/onboarding-funnel-events';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { pictureStyle } from '../../core/picture-style';
 import { BrazeService } from '../../core/services/braze.service';
 import { ContextMobileService } from '../../core/services/context-mobile.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
@@ -86,8 +87,8 @@ export class VoskIntroComponent extends VideoPageBase implements OnInit {
     this.onTransition(true, first ? 'onboard/first-run' : 'onboard');
   }
 
-  protected coverOf(panel: IntroPanel): string {
-    return `url("${this.AssetService.getAssetEx('vosk/intro', panel.cover + '.jpg')}")`;
+  protected coverOf(panel: IntroPanel): Record<string, string> {
+    return pictureStyle(this.AssetService.getAssetEx('vosk/intro', panel.cover + '.jpg'));
   }
 
   private trackPanel(panel: number): void {

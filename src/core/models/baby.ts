@@ -17,6 +17,7 @@ export class Baby extends model({
   /** Colour scheme of the child's header. */
   ColorMode: (mode, { Gender }) => number(mode) || number(Gender),
 }) {
+  override FullName = '';
   DOBYear = 0;
   DOBMonth = 0;
   DOBDate = 0;

@@ -167,6 +167,10 @@ export class Installation extends model({
   LogoOverride: given<any>(undefined),
   ShowLomirInHome: given(false),
 }) {
+  override Region: string | undefined = '';
+  override Languages: LanguageOption[] = [];
+  override ReassessmentTimeframe = 0;
+
   /** Adds e-mail domains to those that may register, or puts them in their place. */
   updateEmailWhitelist(entries: EmailWhitelistEntry[], replace: boolean): void {
     this.EmailWhitelist = replace ? [...entries] : [...this.EmailWhitelist, ...entries];

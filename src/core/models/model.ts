@@ -6,6 +6,9 @@ type Fields = Record<string, Reader>;
 
 type Filled<Table extends Fields> = { -readonly [Name in keyof Table]: ReturnType<Table[Name]> };
 
+/** What a new model reads. */
+const NOTHING: ServerRecord = Object.freeze({});
+
 export interface Model {
   populate(record: ServerRecord | null | undefined): void;
 }
@@ -23,7 +26,7 @@ export function model<Table extends Fields>(table: Table): new () => Filled<Tabl
   };
   return class {
     constructor() {
-      fill(this, {});
+      fill(this, NOTHING);
     }
     populate(record: ServerRecord | null | undefined): void {
       if (record) fill(this, record);
@@ -61,6 +64,12 @@ export const one =
   <T extends Model>(Part: new () => T) =>
   (record: unknown): T | null =>
     record ? toModels([record], Part)[0] : null;
+
+/** Reads a field that has no value until a record fills its model. */
+export const filled =
+  <T>(read: (value: unknown, record: ServerRecord) => T) =>
+  (value: unknown, record: ServerRecord): T =>
+    record === NOTHING ? (undefined as T) : read(value, record);
 
 /** Reads a field that has another name in the record: `PTDID: from('PDTID', number)`. */
 export const from =

@@ -1,5 +1,5 @@
 import { Baby } from './baby';
-import { from, given, listOf, model, number, optional } from './model';
+import { filled, from, given, listOf, model, number, optional } from './model';
 import { ServerRecord } from './record';
 
 const optionalText = given<string | undefined>(undefined);
@@ -18,9 +18,9 @@ export class UserData extends model({
   /** One of `Gender` of `AppConstants`. */
   Gender: optional,
   /** Unit in which the height is shown, one of `MeasurementMetric` of `AppConstants`. */
-  MeasurementMetric: number,
+  MeasurementMetric: filled(number),
   /** Unit in which the weight is shown, one of `WeightMetric` of `AppConstants`. */
-  WeightMetric: number,
+  WeightMetric: filled(number),
   ShiftWorker: optional,
   ShiftChanges: optional,
   Email: optionalText,
@@ -49,9 +49,9 @@ export class UserData extends model({
   BedTime: optionalText,
   GetUpTime: optionalText,
 
-  QuestionnaireTaken: given(false),
+  QuestionnaireTaken: filled(given(false)),
   /** The sleep figures come from a connected wearable. */
-  WearableValid: given(false),
+  WearableValid: filled(given(false)),
   Babies: listOf(Baby),
 }) {
   /** The child that the screens show, one of `Babies`. */

@@ -1,4 +1,4 @@
-import { flag, from, given, model, number, optional, text } from './model';
+import { filled, flag, from, given, model, number, optional, text } from './model';
 import { ServerRecord } from './record';
 import { UserData } from './user-data';
 
@@ -9,24 +9,26 @@ export interface UserChallenge {
   StartDate: string;
 }
 
+const lowerCase = (value: unknown): string => text(value).toLowerCase();
+
 /** The signed-in person, or the model of a sign-up form. */
 export class User extends model({
-  UID: number,
-  CUID: number,
+  UID: filled(number),
+  CUID: filled(number),
   /** Id of the person's installation. */
-  CID: number,
+  CID: filled(number),
   /** Who the person is to analytics. */
   TrackId: text,
   FirstName: text,
   LastName: text,
-  Username: (name) => text(name).toLowerCase(),
-  Email: from('EmailAddress', (address) => text(address).toLowerCase()),
+  Username: filled(lowerCase),
+  Email: from('EmailAddress', filled(lowerCase)),
   Mobile: text,
   /** One of `AccountStatuses`. */
-  Status: number,
-  Role: number,
+  Status: filled(number),
+  Role: filled(number),
   /** Connected wearable; 0 for none. */
-  FTProvider: number,
+  FTProvider: filled(number),
   /** The first assessment is not finished yet. */
   FirstTime: from('FirstTimeUser', flag),
   /** The assessment is done. */

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ProgramViewTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { pictureStyle } from '../../core/picture-style';
 import { ProgramSummary, SectionItemSummary, SectionSummary } from '../../program/models/program-summary';
 import { SharedModule } from '../../shared/shared.module';
 import { PointsBadgeComponent } from '../points-badge.component';
@@ -116,5 +117,5 @@ export class ProgramLandingDetailComponent extends ProgramLandingBase {
 }
 
 function cover(picture: string): Record<string, string> {
-  return { 'background-image': `url("${picture}")`, 'background-size': 'cover', 'background-position': '50% 50%' };
+  return { ...pictureStyle(picture, { MediaPlacement: '50% 50%' }), 'background-size': 'cover' };
 }

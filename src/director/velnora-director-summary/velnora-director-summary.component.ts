@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { pictureStyle } from '../../core/picture-style';
 import { ActionPageBase } from '../actions/action-page-base';
 import { HomeAction } from '../actions/home-action';
 import { SharedModule } from '../../shared/shared.module';
@@ -39,7 +40,7 @@ export class VelnoraDirectorSummaryComponent extends ActionPageBase {
 
   getDirectorThumb({ Alias, MediaBGSecondaryColor }: Director): Record<string, string> {
     const picture = this.AssetService.getAssetEx(`program-director/${Alias}/thumbs`, `${Alias}.jpg`);
-    return { 'background-color': MediaBGSecondaryColor, 'background-image': `url("${picture}")` };
+    return pictureStyle(picture, { MediaBGColor: MediaBGSecondaryColor });
   }
 
   onClickAccordion(group: DirectorAccordionGroup): void {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConstants } from '../../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { AccordionSection } from '../../core/models/accordion-section';
+import { pictureStyle } from '../../core/picture-style';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { SharedModule } from '../../shared/shared.module';
 import { VideoPageBase } from '../../shared/video-page-base';
@@ -127,11 +128,7 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
   }
 
   getPosterPath(): Record<string, string> {
-    const poster = this.getPoster();
-    return {
-      'background-color': this.Track?.MediaBGColor ?? '',
-      'background-image': poster && `url("${poster}")`,
-    };
+    return pictureStyle(this.getPoster(), { MediaBGColor: this.Track?.MediaBGColor });
   }
 
   onClickToogleAccordion(section: AccordionSection): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { pictureStyle } from '../../core/picture-style';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
 import { DirectorRiskComponent } from '../director-risk/director-risk.component';
@@ -41,10 +42,7 @@ export class VelnoraDirectorComponent extends PageBase {
 
   getDirectorCover(): Record<string, string> {
     const { Alias = '', MediaBGColor = '' } = this.Director ?? {};
-    return {
-      'background-color': MediaBGColor,
-      'background-image': `url("${this.AssetService.getAssetEx(`program-director/${Alias}/cover`, `${Alias}.jpg`)}")`,
-    };
+    return pictureStyle(this.AssetService.getAssetEx(`program-director/${Alias}/cover`, `${Alias}.jpg`), { MediaBGColor });
   }
 
   /** The person has done what the track is about. */

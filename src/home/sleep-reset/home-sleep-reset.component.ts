@@ -2,10 +2,12 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProgramGoal } from '../../core/models/program-goal';
 import { SelectOption } from '../../core/models/select-option';
 import { withUnit } from '../../core/ordinal';
+import { pictureStyle } from '../../core/picture-style';
 import { CollectedBadge, ProgramSummary, SectionItemSummary, SectionSummary } from '../../program/models/program-summary';
 import { ProgramTeam } from '../../program/models/team';
 import { ProgramService } from '../../program/program.service';
 import { PageBase } from '../../shared/page-base';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 
 const PROGRAM = 'sleep-reset';
@@ -26,7 +28,7 @@ const SHELF = 5;
   selector: 'home-sleep-reset',
   templateUrl: './home-sleep-reset.component.html',
   styleUrl: './home-sleep-reset.component.css',
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeSleepResetComponent extends PageBase {
@@ -125,8 +127,7 @@ export class HomeSleepResetComponent extends PageBase {
 
   getContentTodayStyle(): Record<string, string> {
     const { Alias = '', CurrentSectionAlias = '' } = this.SleepReset ?? {};
-    const picture = this.AssetService.getAssetEx(`program/${Alias}/dashboard`, `${CurrentSectionAlias}.jpg`);
-    return { 'background-image': `url("${picture}")` };
+    return pictureStyle(this.AssetService.getAssetEx(`program/${Alias}/dashboard`, `${CurrentSectionAlias}.jpg`));
   }
 
   getNavIcon({ Value }: SelectOption): string {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HomeItemStates, HomePanelTypes } from '../../core/constants/enums';
+import { pictureStyle } from '../../core/picture-style';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
@@ -114,11 +115,7 @@ export class HomeToolsComponent extends PageBase {
     this.onTransition(true, item.URL);
   }
 
-  private cover(folder: string, { MediaBGColor, MediaName, MediaPlacement }: YouItem): Record<string, string> {
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx(folder, MediaName)}")`,
-      'background-position': MediaPlacement,
-      'background-color': MediaBGColor,
-    };
+  private cover(folder: string, item: YouItem): Record<string, string> {
+    return pictureStyle(this.AssetService.getAssetEx(folder, item.MediaName), item);
   }
 }

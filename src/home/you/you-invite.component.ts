@@ -13,7 +13,9 @@ import {
 } from '@angular/core';
 import { AbstractControl, FormControl, FormGroup, ReactiveFormsModule, ValidationErrors, Validators } from '@angular/forms';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { SelectOption } from '../../core/models/select-option';
 import { ContextService, FamilyInvite } from '../../core/services/context.service';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { Motion } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
 
@@ -27,7 +29,7 @@ const MOBILE = /^04[0-9]{8}$/;
   selector: 'you-invite',
   templateUrl: './you-invite.component.html',
   styleUrl: './you-invite.component.css',
-  imports: [A11yModule, ReactiveFormsModule, SharedModule],
+  imports: [A11yModule, ReactiveFormsModule, SharedModule, FormControls],
   host: { '(document:backbutton)': 'onBackButton()' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -45,6 +47,7 @@ export class YouInviteComponent implements OnDestroy {
   submittingInviteForm = false;
   private endBusy: (() => void) | undefined;
 
+  readonly ContactMethods = [new SelectOption('Email', 'email'), new SelectOption('SMS', 'sms')];
   readonly inviteeRelationships = ['spouse', 'child', 'parent', 'friend', 'other'];
   readonly inviteeForm = setupInviteeForm();
   readonly ifc = this.inviteeForm.controls;

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { pictureStyle } from '../../core/picture-style';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { SuggestedPath } from '../../results/models/suggested-path';
 import { samePlace } from '../../shared/page-life';
@@ -101,7 +102,7 @@ export class LearningListComponent extends LearningListBase {
     const picture = this.bSearch
       ? this.AssetService.getAssetEx('learning/cover', 'library-search.jpg')
       : this.AssetService.getAssetEx(`program/${Alias}/cover`, `${Alias}.jpg`);
-    return { 'background-image': `url("${picture}")`, 'background-color': '#1FA2A9', 'background-size': 'cover' };
+    return { ...pictureStyle(picture, { MediaBGColor: '#1FA2A9' }), 'background-size': 'cover' };
   }
 
   isFinished({ Status }: SuggestedPath): boolean {

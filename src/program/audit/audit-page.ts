@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { ResultItem } from '../../results/models/result-item';
 import { AuditContentConfig } from '../models/audit';
@@ -25,10 +26,6 @@ export abstract class AuditPage extends ProgramContentPageBase {
   }
 
   protected getPictureStyle(folder: 'thumbs' | 'images', result: ResultItem): Record<string, string> {
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx(`quiz/${folder}`, result.Image)}")`,
-      'background-color': result.MediaBGColor,
-      'background-position': result.MediaPlacement,
-    };
+    return pictureStyle(this.AssetService.getAssetEx(`quiz/${folder}`, result.Image), result);
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, OnDestroy, OnInit } from '@angular/core';
 import { NavigationEnd } from '@angular/router';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { AudioHappening, AudioPlayer } from '../../shared/audio/audio-player';
@@ -137,10 +138,7 @@ export class ProgramCoachLandingComponent extends ProgramCoachPage implements On
   }
 
   getCover({ Alias, MediaPlacement, MediaPlaceholderBGColor }: CoachStep): Record<string, string> {
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx('coach/images', `${Alias}.jpg`)}")`,
-      'background-position': MediaPlacement,
-      'background-color': MediaPlaceholderBGColor,
-    };
+    const picture = this.AssetService.getAssetEx('coach/images', `${Alias}.jpg`);
+    return pictureStyle(picture, { MediaBGColor: MediaPlaceholderBGColor, MediaPlacement });
   }
 }

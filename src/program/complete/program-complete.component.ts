@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { first } from 'rxjs';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
@@ -33,7 +34,7 @@ export class ProgramCompleteComponent extends ProgramContentPageBase {
     if (isShort) complete.AutoComplete = true;
     const ShortComplete = isShort ? 1 : 0;
     this.ProgramService.trackItem(TrackEvents.PROGRAM_ITEM_COMPLETE, TrackActions.SUBMIT, { ShortComplete });
-    if (complete.AutoComplete) this.onNextStep();
+    if (complete.AutoComplete) this.leadOn();
     else this.onAnimationIntro();
   }
 
@@ -55,6 +56,13 @@ export class ProgramCompleteComponent extends ProgramContentPageBase {
     if (!complete.AutoComplete) return this.leaveProgram(target);
     this.ProgramService.ProgramReset();
     this.navigate(target);
+  }
+
+  /** Leads on at once, or as soon as the app is free: a badge that came with the content may be opening. */
+  private leadOn(): void {
+    const { ContextService } = this;
+    if (!ContextService.isPanelMoving()) return this.onNextStep();
+    this.untilLeft(ContextService.$panelsMoving.pipe(first((moving) => !moving)).subscribe(() => this.onNextStep()));
   }
 
   /** The person is set up, and needs no more reminders of that. */

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { SharedModule } from '../../shared/shared.module';
 import { CoverContentConfig } from '../models/simple-contents';
@@ -33,11 +34,7 @@ export class ProgramCoverComponent extends ProgramContentPageBase {
   }
 
   getCoverStyle(cover: CoverContentConfig): Record<string, string> {
-    return {
-      'background-color': cover.MediaBGColor,
-      'background-image': `url("${this.AssetService.getAssetEx('cover/images', cover.MediaName)}")`,
-      'background-position': cover.MediaPlacement,
-    };
+    return pictureStyle(this.AssetService.getAssetEx('cover/images', cover.MediaName), cover);
   }
 
   /** Skips to the end of the item. */

@@ -16,8 +16,8 @@ describe('the pages of a goal', () => {
   /** What was scheduled and cancelled. */
   let reminders: unknown[][];
 
-  function open<Page extends ProgramContentPageBase>(page: Type<Page>, Selection = 15): OpenedContent<Page> {
-    const opened = openContent(page, { goal: ['GOALS', { Selection, Goals: GOALS }], after: ['INTRO', {}] });
+  function open<Page extends ProgramContentPageBase>(page: Type<Page>, Selection = 15, more = {}): OpenedContent<Page> {
+    const opened = openContent(page, { goal: ['GOALS', { Selection, Goals: GOALS }, more], after: ['INTRO', {}] });
     opened.context.user!.FirstName = 'Ana';
     return opened;
   }
@@ -47,6 +47,13 @@ describe('the pages of a goal', () => {
     const [[name, time, title]] = reminders as [string, Date, string][];
     if (hour === null) return expect(name).toBe('removeLogGoal');
     expect([name, time.getHours(), time.getMinutes(), title]).toEqual(['setLogGoal', hour, 0, 'Ana, did you stop in time?']);
+  });
+
+  it('comes back to the confirmation from which somebody went to choose anew', async () => {
+    vi.spyOn(TestBed.inject(ProgramGoalsService), 'SubmitGoalsSelection').mockResolvedValue(succeeded(null));
+    const { page, led } = open(ProgramGoalsStartComponent, 15, { ContentAlias: 'goals/confirm' });
+    await page.onNextStep();
+    expect(led).toEqual(['goal/goals/confirm']);
   });
 
   it('asks for a goal first, and keeps the choice when it cannot be sent', async () => {

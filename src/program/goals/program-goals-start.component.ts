@@ -99,6 +99,10 @@ export class ProgramGoalsStartComponent extends ProgramContentPageBase {
     const title = `${this.ContextService.user?.FirstName}, ${goal.GoalPrompt.toLowerCase()}`;
     if (timeText) this.NotificationsLocalService.setLogGoal(time, title);
     else this.NotificationsLocalService.removeLogGoal();
-    if (this.isOpen) super.onNextStep();
+    if (!this.isOpen) return;
+    // Whoever came back from the confirmation to choose anew still has it before them.
+    const isBeforeConfirm = this.content.ContentAlias === 'goals/confirm';
+    if (isBeforeConfirm) this.onTransition(true, `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}goals/confirm`);
+    else super.onNextStep();
   }
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { LearningService } from '../../library/learning.service';
 import { SharedModule } from '../../shared/shared.module';
@@ -77,10 +78,8 @@ export class ProgramLearningComponent extends ProgramContentPageBase {
   }
 
   private cover(folder: string): Record<string, string> {
-    return {
-      'background-color': this.ProgramLearning?.MediaPlaceholderBGColor ?? '',
-      'background-image': `url("${this.AssetService.getAssetEx(folder, this.media)}")`,
-    };
+    const MediaBGColor = this.ProgramLearning?.MediaPlaceholderBGColor;
+    return pictureStyle(this.AssetService.getAssetEx(folder, this.media), { MediaBGColor });
   }
 
   private get media(): string {

@@ -37,6 +37,8 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
     const content = ProgramService.getProgramSectionItemContent(alias);
     if (!content) {
       this.navigate(this.routeOfItem());
+    } else if (!this.isPageOf(content)) {
+      this.navigate(ProgramService.getRouteProgramSectionItemContent(alias, content.ContentAlias));
     } else if (!content.ConfigData || content.AlwaysRefresh) {
       void this.fetchLevel(
         ProgramService.GetProgramSectionItemContent(alias),
@@ -55,8 +57,19 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
     void this.leaveWith(reply.ErrorMessage, isFirst ? 'home' : this.routeOfItem());
   }
 
+  /** Whether the address names a page that can show the content, or none; a link may name any. */
+  private isPageOf({ ContentAlias }: SectionItemContent): boolean {
+    const page = this.route.snapshot.firstChild?.url.join('/');
+    return !page || page === 'start' || familyOf(page) === familyOf(ContentAlias);
+  }
+
   private routeOfItem(): string {
     const { ProgramSection, ProgramSectionItem } = this.ProgramService;
     return this.ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias);
   }
+}
+
+/** The part of an address that the pages of one kind of content share. */
+function familyOf(page: string): string {
+  return /^(checkin\/report|tool\/[^/]+|[^/]+)/.exec(page)![0];
 }

@@ -2,20 +2,34 @@ import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/cor
 import { PageLife } from '../../shared/page-life';
 import { ProgramService } from '../program.service';
 
-/** The start of an item: it leads to the item's first content, and back where there is none. */
+/**
+ * The way into an item. Its start leads to where the person stopped in a lesson that isn't finished, everything else to
+ * the first content, and back where there is none.
+ */
 @Component({ selector: 'program-section-item-landing', template: '', changeDetection: ChangeDetectionStrategy.Eager })
 export class ProgramSectionItemLandingComponent extends PageLife implements OnInit {
   private readonly ProgramService = inject(ProgramService);
 
   ngOnInit(): void {
     this.ProgramService.ProgramSectionItemContentReset();
-    this.untilLeft(this.ProgramService.$programSectionItemNotify.subscribe(() => this.openFirst()));
-    if (this.ProgramService.isProgramSectionItemActive()) this.openFirst();
+    this.untilLeft(this.ProgramService.$programSectionItemNotify.subscribe(() => void this.open()));
+    if (this.ProgramService.isProgramSectionItemActive()) void this.open();
   }
 
-  private openFirst(): void {
+  private async open(): Promise<void> {
     const first = this.ProgramService.ProgramSectionItem?.SectionItemsContentData[0];
-    const route = first && this.ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias);
-    this.navigate(route ?? this.ContextService.getBackRoute('home'));
+    if (!first) return this.navigate(this.ContextService.getBackRoute('home'));
+    const isStart = this.route.snapshot.url[0]?.path === 'start';
+    // Tools have no order in which they are done.
+    const stopped = isStart && this.ProgramService.isNavigationTypeProgress() && (await this.getStoppedAt());
+    this.navigate(stopped || this.ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias));
+  }
+
+  /** The route of the content of this item at which the person stopped; "" when they stand elsewhere in the program. */
+  private async getStoppedAt(): Promise<string> {
+    const { ProgramSection, ProgramSectionItem } = this.ProgramService;
+    const item = this.ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias);
+    const reply = await this.whileOpen(this.ProgramService.GetProgramCurrentContent());
+    return reply.Succeeded && reply.Data?.startsWith(`${item}/`) ? reply.Data : '';
   }
 }

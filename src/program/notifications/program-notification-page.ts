@@ -35,7 +35,7 @@ export abstract class ProgramNotificationPage extends PageLife implements OnInit
     const request = this.ContextService.isUserAuthenticated() ? this.action(source, contentId) : null;
     if (!request) return this.navigate('platform');
     const reply = await this.whileOpen(request);
-    if (reply.Succeeded) this.navigate(reply.Data);
+    if (reply.Succeeded && reply.Data) this.navigate(reply.Data);
     else this.ShowScreen = true;
   }
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, HostListener, inject } from '@angul
 import { NavigationEnd } from '@angular/router';
 import { ChatInputTypes, MediaTypes } from '../../core/constants/enums';
 import { QuestionField } from '../../core/models/question-field';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { takesKey } from '../../shared/keys';
 import { SharedModule } from '../../shared/shared.module';
@@ -143,8 +144,8 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
     return this.AssetService.getAssetExSVG('quiz/cover-icons', `${Alias}.svg`);
   }
 
-  getCoverImage({ CoverImage }: QuizContentConfig): string {
-    return `url("${this.AssetService.getAssetEx('quiz/cover-images', CoverImage)}")`;
+  getCoverImage({ CoverImage }: QuizContentConfig): Record<string, string> {
+    return pictureStyle(this.AssetService.getAssetEx('quiz/cover-images', CoverImage));
   }
 
   getStepIcon({ Image }: QuestionField): string {
@@ -152,12 +153,8 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
   }
 
   /** A banner, or a larger picture. */
-  getStepImage({ Image, ImageType, MediaBGColor, MediaPlacement }: QuestionField): Record<string, string> {
-    const folder = ImageType === MediaTypes.IMAGE ? 'quiz/banner' : 'quiz/cover';
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx(folder, Image)}")`,
-      'background-color': MediaBGColor,
-      'background-position': MediaPlacement,
-    };
+  getStepImage(step: QuestionField): Record<string, string> {
+    const folder = step.ImageType === MediaTypes.IMAGE ? 'quiz/banner' : 'quiz/cover';
+    return pictureStyle(this.AssetService.getAssetEx(folder, step.Image), step);
   }
 }

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { RelaxationTrack } from '../models/relaxation';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -20,11 +21,6 @@ export abstract class RelaxationPage<Shown> extends ProgramContentPageBase {
   }
 
   protected getPictureStyle(folder: 'cover' | 'thumbs', track: RelaxationTrack): Record<string, string> {
-    const picture = this.AssetService.getAssetEx(`meditations/${folder}`, `${track.MediaName}.jpg`);
-    return {
-      'background-image': `url("${picture}")`,
-      'background-color': track.MediaBGColor,
-      'background-position': track.MediaPlacement,
-    };
+    return pictureStyle(this.AssetService.getAssetEx(`meditations/${folder}`, `${track.MediaName}.jpg`), track);
   }
 }

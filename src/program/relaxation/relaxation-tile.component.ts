@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { RelaxationTrack } from '../models/relaxation';
 
@@ -20,11 +21,6 @@ export class RelaxationTileComponent {
   @Output() readonly chosen = new EventEmitter<void>();
 
   protected getPicture(): Record<string, string> {
-    const { MediaName, MediaBGColor, MediaPlacement } = this.track;
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx('meditations/thumbs', `${MediaName}.jpg`)}")`,
-      'background-color': MediaBGColor,
-      'background-position': MediaPlacement || 'center',
-    };
+    return pictureStyle(this.AssetService.getAssetEx('meditations/thumbs', `${this.track.MediaName}.jpg`), this.track);
   }
 }

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AppConstants } from '../../core/constants/app-constants';
+import { SelectOption } from '../../core/models/select-option';
+import { FormControls } from '../../shared/form-controls/form-controls';
 import { SharedModule } from '../../shared/shared.module';
 import { RoutineActivity, RoutinePlannerContentConfig } from '../models/routine-planner';
 import { RoutinePlannerPage } from './routine-planner-page';
@@ -9,11 +11,15 @@ import { RoutinePlannerPage } from './routine-planner-page';
   selector: 'routine-planner-review',
   templateUrl: './routine-planner-review.component.html',
   styleUrls: ['./routine-planner.css', './routine-planner-review.component.css'],
-  imports: [SharedModule],
+  imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RoutinePlannerReviewComponent extends RoutinePlannerPage {
   protected readonly Notification = AppConstants.RoutinePlannerNotification;
+  protected readonly NotificationSwitch = [
+    new SelectOption('ON', this.Notification.ON),
+    new SelectOption('OFF', this.Notification.OFF),
+  ];
 
   bReadonly = false;
 

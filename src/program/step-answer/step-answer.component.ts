@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { QuestionField } from '../../core/models/question-field';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { ContextService } from '../../core/services/context.service';
 import { TimeService } from '../../core/services/time.service';
@@ -40,11 +41,7 @@ export class StepAnswerComponent {
     this.answered.emit();
   }
 
-  protected getPicture({ MediaName, MediaBGColor, MediaPlacement }: ChatFieldOption): Record<string, string> {
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx('quiz/visual-options', MediaName)}")`,
-      'background-color': MediaBGColor,
-      'background-position': MediaPlacement,
-    };
+  protected getPicture(option: ChatFieldOption): Record<string, string> {
+    return pictureStyle(this.AssetService.getAssetEx('quiz/visual-options', option.MediaName), option);
   }
 }

@@ -1,4 +1,5 @@
 import { Directive, inject } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { ProgramTeam, TeamContentConfig } from '../models/team';
 import { ProgramContentPageBase } from '../program-content-page-base';
@@ -17,12 +18,8 @@ export abstract class ProgramTeamPage extends ProgramContentPageBase {
     this.ProgramTeamSelection = this.ProgramTeamService.ProgramTeamSelection = this.content.ConfigData;
   }
 
-  getCover({ Alias, MediaBGColor, MediaPlacement }: ProgramTeam): Record<string, string> {
-    return {
-      'background-image': `url("${this.AssetService.getAssetEx('teams/cover', `${Alias}.jpg`)}")`,
-      'background-color': MediaBGColor,
-      'background-position': MediaPlacement,
-    };
+  getCover(team: ProgramTeam): Record<string, string> {
+    return pictureStyle(this.AssetService.getAssetEx('teams/cover', `${team.Alias}.jpg`), team);
   }
 
   /** Slides to another of these pages. */

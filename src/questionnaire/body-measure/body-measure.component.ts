@@ -35,13 +35,7 @@ const MEASURES = {
       [(value)]="question.FieldValue"
       (valueChange)="answered.emit()"
     />
-    <div class="choices" role="group" aria-label="Unit">
-      @for (unit of measure.metrics; track unit) {
-        <button class="choice" type="button" [attr.aria-pressed]="unit.Value === metric" (click)="onMetricChange(unit)">
-          {{ unit.Label }}
-        </button>
-      }
-    </div>
+    <vn-choices label="Unit" [options]="measure.metrics" [value]="metric" (chosen)="onMetricChange($event)" />
   `,
   styles: ':host { display: grid; gap: var(--space-3); }',
   imports: [SharedModule, FormControls],

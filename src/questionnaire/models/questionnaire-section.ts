@@ -34,3 +34,8 @@ export function createSection(
     ...{ Alias, Context, Icon, Structure, CurrentStep, TotalQuestions: visible.length },
   });
 }
+
+/** The question of a section with that alias, hidden or not. */
+export function findQuestion(section: QuestionnaireSection | undefined, alias: string): QuestionField | undefined {
+  return section?.Structure.find(({ Alias }) => Alias === alias);
+}

@@ -6,7 +6,7 @@ import { QuestionField } from '../../core/models/question-field';
 import { TimePickerModel } from '../../core/models/time-picker-model';
 import { TimeService } from '../../core/services/time.service';
 import { createSection, QuestionnaireSection } from '../models/questionnaire-section';
-import type { QuestionnaireRun } from '../questionnaire-run';
+import type { QuestionnaireService } from '../questionnaire.service';
 import { choice, question } from './question';
 import { LAST_MONTH } from './same-for-everybody';
 import { FREQUENCY, NIGHTLY, YES_NO } from './scales';
@@ -18,7 +18,7 @@ const BED_TIME = '10:30PM';
 const GET_UP_TIME = '7:30AM';
 const CLOCK_TIME = /^(0?[1-9]|1[0-2]):[0-5]\d[ap]m$/i;
 
-export function createInBedQuestions(run: QuestionnaireRun): QuestionnaireSection {
+export function createInBedQuestions(run: QuestionnaireService): QuestionnaireSection {
   const { TimeService: times, profile } = run;
   const section = Questions.InBed;
   const Visible = !run.isWearableActive();
@@ -40,7 +40,7 @@ export function createInBedQuestions(run: QuestionnaireRun): QuestionnaireSectio
   ]);
 }
 
-export function createAfterBedQuestions(run: QuestionnaireRun): QuestionnaireSection {
+export function createAfterBedQuestions(run: QuestionnaireService): QuestionnaireSection {
   const { TimeService: times, profile } = run;
   const section = Questions.AfterBed;
   const Visible = !run.isWearableActive();

@@ -6,14 +6,14 @@ import { DatePickerModel } from '../../core/models/chat/date-picker-model';
 import { WorkOption } from '../../core/models/installation';
 import { QuestionField } from '../../core/models/question-field';
 import { createSection, QuestionnaireSection } from '../models/questionnaire-section';
-import type { QuestionnaireRun } from '../questionnaire-run';
+import type { QuestionnaireService } from '../questionnaire.service';
 import { choice, question } from './question';
 import { GENDERS, NO_YES, YES_NO } from './scales';
 
 const { Account, CompanyInformation, Questions, You } = AppConstants;
 const { COVER, DOB, EMAIL, NUMBER, TEXT } = ChatInputTypes;
 
-export function createYouQuestions(run: QuestionnaireRun): QuestionnaireSection {
+export function createYouQuestions(run: QuestionnaireService): QuestionnaireSection {
   const { ClincalService: body, Model: session, profile } = run;
   const section = Questions.You;
   const { Gender, Height, Weight } = profile;
@@ -28,19 +28,19 @@ export function createYouQuestions(run: QuestionnaireRun): QuestionnaireSection 
   ]);
 }
 
-function askAge({ TimeService: { AgeOptions } }: QuestionnaireRun): QuestionField {
+function askAge({ TimeService: { AgeOptions } }: QuestionnaireService): QuestionField {
   const ages = AgeOptions.map(({ Label, Value }) => new ChatFieldOption().init(`${Label} yrs old`, Value));
   return choice(Questions.You, You.Age, ages, { Placeholder: '- yrs old' });
 }
 
-function askBirthday({ profile, TimeService }: QuestionnaireRun): QuestionField {
+function askBirthday({ profile, TimeService }: QuestionnaireService): QuestionField {
   const { Year, Month, Date } = profile;
   if (Year && Month) TimeService.createDateOptions(Year, Month);
   const FieldData = Object.assign(new DatePickerModel(), { Year, Month, Date });
   return question(Questions.You, You.DOB, DOB, { FieldData, Visible: !(Year && Month && Date) });
 }
 
-export function createCompanyInformationQuestions(run: QuestionnaireRun): QuestionnaireSection {
+export function createCompanyInformationQuestions(run: QuestionnaireService): QuestionnaireSection {
   const { installation } = run;
   const section = Questions.CompanyInformation;
   // Somebody new is asked; the others have told it before.
@@ -69,7 +69,7 @@ export function createCompanyInformationQuestions(run: QuestionnaireRun): Questi
   ]);
 }
 
-export function createAccountQuestions({ installation: { Departments } }: QuestionnaireRun): QuestionnaireSection {
+export function createAccountQuestions({ installation: { Departments } }: QuestionnaireService): QuestionnaireSection {
   const section = Questions.Account;
   return createSection(section, 'About you...', 'account', [
     question(section, 'cover', COVER),

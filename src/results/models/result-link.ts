@@ -12,5 +12,6 @@ export class ResultLink extends model({
   /** The analytics event that using the action sends. */
   Track: text,
 }) {
+  override Enabled = true;
   DetailOpen = false;
 }

@@ -16,4 +16,6 @@ export class SuggestedPath extends model({
   Enabled: Boolean,
   MediaPlacement: text,
   ...background,
-}) {}
+}) {
+  override Status = 0;
+}

@@ -4,6 +4,7 @@ import { TrackActions, TrackEvents } from '../../core/constants/track-names';
 import { ChatImageData, ChatProgressData } from '../../core/models/chat/chat-display';
 import { ChatLink } from '../../core/models/chat/chat-link';
 import { ChatMessage } from '../../core/models/chat/chat-message';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { SharedBasics } from '../shared-basics';
@@ -25,6 +26,8 @@ import type { ChatPageBase } from './chat-page-base';
 export class ChatMessageComponent {
   private readonly AssetService = inject(AssetService);
   private readonly InAppBrowserService = inject(InAppBrowserService);
+
+  protected readonly pictureStyle = pictureStyle;
 
   @Input({ required: true }) page!: ChatPageBase;
   @Input({ required: true }) message!: ChatMessage;
@@ -63,7 +66,7 @@ export class ChatMessageComponent {
   }
 
   getChatDisplayImageStyle(image: ChatImageData): Record<string, string> {
-    return { 'background-image': `url("${this.getPicture(image)}")` };
+    return pictureStyle(this.getPicture(image));
   }
 
   getDisplayProgress(progress: ChatProgressData): Record<string, string> {

@@ -3,6 +3,7 @@ import { TimePickerModel } from '../../core/models/time-picker-model';
 import { twoDigits } from '../../core/time-text';
 import { PickerColumnComponent } from './picker-column.component';
 import { PickerControl } from './picker-control';
+import { VnChoicesComponent } from './vn-choices.component';
 import { VnSelectComponent } from './vn-select.component';
 
 /**
@@ -15,7 +16,7 @@ import { VnSelectComponent } from './vn-select.component';
   templateUrl: './vn-time.component.html',
   styleUrl: './picker.css',
   host: { role: 'group', '[attr.aria-label]': 'label', '[class]': 'face' },
-  imports: [PickerColumnComponent, VnSelectComponent],
+  imports: [PickerColumnComponent, VnChoicesComponent, VnSelectComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class VnTimeComponent extends PickerControl<TimePickerModel> {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, Input } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { SharedBasics } from '../shared-basics';
 import { VideoAreaComponent } from '../video/video-area.component';
@@ -27,5 +28,6 @@ export class ProgramMediaFeatureComponent {
   @Input() RootAssetPath = '';
 
   readonly AssetService = inject(AssetService);
+  protected readonly pictureStyle = pictureStyle;
   protected readonly player = new VideoPlayer({ surroundings: AROUND_PROGRAMS });
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, Input, OnDestroy, ViewChild } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { SharedBasics } from '../shared-basics';
 import { VideoPlayer } from './video-player';
 
@@ -26,6 +27,7 @@ export class VideoAreaComponent implements OnDestroy {
   /** Which part of the poster matters, as a background position. */
   @Input() placement = '';
 
+  protected readonly pictureStyle = pictureStyle;
   private attaching?: ReturnType<typeof setTimeout>;
 
   /** Another source has an element of its own. The player takes it over once the page has been drawn with it. */

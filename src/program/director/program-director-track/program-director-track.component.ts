@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConstants } from '../../../core/constants/app-constants';
 import { AccordionSection } from '../../../core/models/accordion-section';
+import { pictureStyle } from '../../../core/picture-style';
 import { AssetService } from '../../../core/services/asset.service';
 import { InAppBrowserService } from '../../../core/services/in-app-browser.service';
 import { DirectorTrackItem } from '../../../director/models/director-track-item';
@@ -56,11 +57,8 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
   }
 
   getThumb({ Alias, MediaBGSecondaryColor, MediaPlacement }: DirectorTrackItem): Record<string, string> {
-    return {
-      'background-color': MediaBGSecondaryColor,
-      'background-image': Alias && `url("${this.AssetService.getAssetEx(`program/${Alias}/thumbs`, `${Alias}.jpg`)}")`,
-      'background-position': MediaPlacement,
-    };
+    const picture = Alias && this.AssetService.getAssetEx(`program/${Alias}/thumbs`, `${Alias}.jpg`);
+    return pictureStyle(picture, { MediaBGColor: MediaBGSecondaryColor, MediaPlacement });
   }
 
   override onNextStep(): void {
