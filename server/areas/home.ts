@@ -8,9 +8,10 @@ import { tools } from '../content/tools.ts';
 import { directorRecords, highRiskTracks } from '../directors.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
-import { courses } from '../programs/catalogue.ts';
+import { courses, programOf } from '../programs/catalogue.ts';
 import { isItemFinished } from '../programs/progress.ts';
 import { overview } from '../programs/records.ts';
+import { resetTask } from '../programs/sleep-reset.ts';
 import { refuse } from '../refusal.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
@@ -88,30 +89,33 @@ function toolRecord({ host, store, account }: Call, { external, needs, URL, ...t
   };
 }
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz'> & { ActionStatus: ActionStatuses };
+type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each. */
 function actionRecords(call: Call): ActionRecord[] {
   const { store, account } = call;
+  const { task, route, isDone } = resetTask(call, programOf({ Alias: 'sleep-reset' }));
   return actions
-    .map(({ suits, quiz: _, ...action }) => ({
+    .filter(({ reset }) => !reset || reset === task)
+    .map(({ suits, quiz: _, reset, ...action }) => ({
       isFitting: !suits || latestBand(store, account.uid, suits) > 1,
       ExternalURL: 0,
       MediaType: 2,
       MediaPlacement: '50% 50%',
       ...action,
-      ActionStatus: statusOf(call, action),
+      ActionURL: reset ? route : action.ActionURL,
+      ActionStatus: statusOf(call, action, reset && isDone),
     }))
     .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
     .map(({ isFitting: _, ...record }) => record);
 }
 
 /** What became of an action. One that leads into a program is finished with the item there, whichever way led to it. */
-function statusOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>): ActionStatuses {
+function statusOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>, isDone = false): ActionStatuses {
   const status = call.store.get<ActionStatuses>(call.account.uid, kind, AID) ?? ActionStatuses.OPEN;
   const [, item] = /^program\/(.+)\/start$/.exec(ActionURL) ?? [];
-  const isDone = status !== ActionStatuses.DISMISSED && item !== undefined && isItemFinished(call, item);
-  return isDone ? ActionStatuses.CLOSED : status;
+  const isFinished = isDone || (item !== undefined && isItemFinished(call, item));
+  return isFinished && status !== ActionStatuses.DISMISSED ? ActionStatuses.CLOSED : status;
 }
 
 function isOpen({ ActionStatus }: ActionRecord): boolean {

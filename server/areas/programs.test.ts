@@ -105,6 +105,44 @@ test('the 28 day reset opens a day at a time, from the day after somebody joined
   assert.deepEqual(await state(), [1, 0, 0, 5, 0]);
 });
 
+test('the badges of the reset count the days that were read, and home asks for what is open', async (t) => {
+  const [day, start] = [24 * 60 * 60_000, Date.parse('2027-05-03T12:00:00')];
+  const { Data } = await call('POST /au/api/account/login', { ...login, EmailAddress: 'sam@mail.example', Password: digestPassword('two-jobs-one-bed'), CID: 2 });
+  const asSam = (path: string, body: object) => call(`POST /au/mobile/${path}`, { CID: 2, ...body }, Data.Token);
+  const { Data: reset } = await asSam('ProgramAPI/GetProgram', { Program: 'sleep-reset' });
+  const finish = async (sectionAlias: string, itemAlias: string) => {
+    const section = reset.SectionsData.find(({ Alias }: any) => Alias === sectionAlias);
+    const { PSIID, SectionItemsContentData: contents } = section.SectionItemsData.find(({ Alias }: any) => Alias === itemAlias);
+    const { Badges } = await asSam('ProgramAPI/GetProgramSectionItemContent', { PID: 3, PSID: section.PSID, PSIID, Content: contents.at(-1).Alias });
+    return Badges?.map(({ Alias }) => Alias).join() ?? '';
+  };
+  const asked = async () => {
+    const { Actions, ActionsComplete } = (await asSam('UserAPI/GetUserHomeScreen', {})).Data;
+    const those = (list: any[], mark: string) => list.filter(({ AID }) => [31, 32, 33].includes(AID)).map(({ ActionURL }) => mark + ActionURL);
+    return [...those(Actions, ''), ...those(ActionsComplete, 'done: ')];
+  };
+  const read = (number: number) => finish(`week-${Math.ceil(number / 7)}`, `day-${number}`);
+
+  t.mock.timers.enable({ apis: ['Date'], now: start });
+  assert.deepEqual(await asked(), ['home/sleep-reset']);
+  await finish('sleep-reset-onboard', 'program-individual-start');
+  const earned: Record<number, string> = {};
+  for (let number = 1; number <= 28; number++) {
+    t.mock.timers.setTime(start + number * day);
+    assert.deepEqual(await asked(), ['home/sleep-reset'], `on day ${number}`);
+    const badge = number === 6 ? '' : await read(number);
+    if (badge) earned[number] = badge;
+  }
+  assert.deepEqual(earned, { 8: 'first-quarter', 15: 'half-moon' });
+  assert.deepEqual(await asked(), ['program/sleep-reset/week-1/day-6/start']);
+  assert.equal(await read(6), 'full-moon,deep-diver');
+  assert.deepEqual(await asked(), ['done: home/sleep-reset']);
+  t.mock.timers.setTime(start + 29 * day);
+  assert.deepEqual(await asked(), ['home/sleep-reset']);
+  await finish('sleep-reset-complete', 'program-individual-end');
+  assert.deepEqual(await asked(), ['done: home/sleep-reset']);
+});
+
 test('the tools give back what they were told', async () => {
   const tell = (PQCID: number, answers: Record<string, unknown>) =>
     call('POST /au/mobile/ProgramQuizAPI/SubmitQuiz', { PQCID, Entry: Object.entries(answers).map(([Label, Value]) => ({ Label, Value })) }, Token);

@@ -7,7 +7,7 @@ import type { LetterName } from '../letters.ts';
 import type { ServerNotification } from '../notifications.ts';
 import { page } from '../pages.ts';
 import { sampleAccounts } from '../people.ts';
-import { allPrograms, courses, programOf } from '../programs/catalogue.ts';
+import { allPrograms, programOf, toolbox } from '../programs/catalogue.ts';
 import { dailyPlan } from '../programs/daily-plan.ts';
 import type { Place, Program } from '../programs/program.ts';
 import { routeOf } from '../programs/program.ts';
@@ -98,9 +98,9 @@ export const programs: Area = {
   },
 };
 
-/** The courses under their headings, with the person's progress. */
+/** What the Toolbox offers under its headings, with the person's progress. */
 function catalogue(call: Call): Record<string, unknown>[] {
-  return [...Map.groupBy(courses, ({ category }) => category)].map(([Title, programs], index) => ({
+  return [...Map.groupBy(toolbox, ({ category }) => category)].map(([Title, programs], index) => ({
     PTID: index + 1,
     Title,
     Programs: programs.map((program) => overview(call, program)),

@@ -1,3 +1,4 @@
+import type { ResetTask } from '../programs/sleep-reset.ts';
 import type { MeasureName } from './results.ts';
 
 /** Something short to read, hear or do. */
@@ -19,6 +20,8 @@ export interface Action {
   quiz?: string;
   /** Offered only to people for whom this isn't at its best. */
   suits?: MeasureName;
+  /** Offered when the 28 day reset asks for this, and leads to it. */
+  reset?: ResetTask;
 }
 
 export const actions: Action[] = [
@@ -133,6 +136,83 @@ export const actions: Action[] = [
     MediaName: 'device-watch',
     MediaBGColor: '157a80',
     Weight: 2,
+  },
+  {
+    AID: 31,
+    Type: 1,
+    Title: 'Your 28 day reset',
+    Description: 'One thing to read and one to try, every day.',
+    ActionURL: 'home/sleep-reset',
+    Closure: 0,
+    ButtonLabel: 'Open',
+    MediaName: 'sunrise-hills',
+    MediaBGColor: '3d3f86',
+    Weight: 0,
+    reset: 'today',
+  },
+  {
+    AID: 32,
+    Type: 1,
+    Title: 'A day of your reset is still open',
+    Description: 'You missed it, and it waits for you.',
+    ActionURL: 'home/sleep-reset',
+    Closure: 0,
+    ButtonLabel: 'Read',
+    MediaName: 'calendar',
+    MediaBGColor: '3d3f86',
+    Weight: 1,
+    reset: 'missed',
+  },
+  {
+    AID: 33,
+    Type: 1,
+    Title: '28 days for your nights',
+    Description: 'Four weeks that give your nights their order back, a few minutes a day.',
+    ActionURL: 'home/sleep-reset',
+    Closure: 0,
+    ButtonLabel: 'Join',
+    MediaName: 'sunrise-hills',
+    MediaBGColor: '3d3f86',
+    Weight: 1,
+    reset: 'join',
+  },
+  {
+    AID: 34,
+    Type: 1,
+    Title: 'Your results on one page',
+    Description: 'What you do well, what is hard for you, and your full report.',
+    ActionURL: 'results/report',
+    Closure: 1,
+    ButtonLabel: 'Read',
+    MediaName: 'report',
+    MediaBGColor: '157a80',
+    Weight: 1,
+  },
+  {
+    AID: 35,
+    Type: 1,
+    Title: 'How much of your night is sleep?',
+    Description: 'Where you stand, and what helps.',
+    ActionURL: 'results/detail/sleepEfficiency',
+    Closure: 1,
+    ButtonLabel: 'Look',
+    MediaName: 'bed',
+    MediaBGColor: '27357f',
+    Weight: 2,
+    suits: 'SleepEfficiency',
+  },
+  {
+    AID: 36,
+    Type: 1,
+    Title: 'What insomnia means for you',
+    Description: 'Where you stand, and what helps.',
+    ActionURL: 'results/detail/insomnia',
+    Closure: 1,
+    ButtonLabel: 'Look',
+    MediaName: 'awake-at-three',
+    MediaBGColor: '5b5596',
+    Weight: 2,
+    suits: 'Insomnia',
   },
   {
     AID: 10,

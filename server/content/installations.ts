@@ -56,6 +56,7 @@ export const installations: Installation[] = [
     Alias: 'harbour',
     Region: 'AU',
     FamilyInviteLimit: 3,
+    ResetType: 0,
     VerificationEnabled: 1,
     AskTip: true,
     Departments: titles('Workshop', 'Design', 'Sales', 'People and Culture'),

@@ -66,6 +66,22 @@ export const tools: Tool[] = [
     MediaBGColor: 'f4b49a',
   },
   {
+    Title: '28 Day Reset',
+    Description: 'Four weeks that give your nights their order back.',
+    Alias: 'sunrise',
+    URL: 'home/sleep-reset',
+    Type: 2,
+    MediaBGColor: 'f4b49a',
+  },
+  {
+    Title: 'Your results',
+    Description: 'What you do well, what is hard for you, and your full report.',
+    Alias: 'report',
+    URL: 'results/report',
+    Type: 2,
+    MediaBGColor: '9ec5f4',
+  },
+  {
     Title: 'Sleep audit',
     Description: 'Eight questions, and what is worth a change.',
     Alias: 'checklist',

@@ -8,8 +8,11 @@ const files = await Promise.all(readdirSync(folder).map((file) => import(new URL
 /** Every program of the folder, in the order of their ids. The programs themselves get them handed to their `config`. */
 export const allPrograms = files.map((file): Program => file.default).sort((one, other) => one.PID - other.PID);
 
-/** The courses that people choose from. */
-export const courses = allPrograms.filter(({ category }) => category);
+/** What people choose from in the Toolbox. */
+export const toolbox = allPrograms.filter(({ category }) => category);
+
+/** The courses among them, which lead from one lesson to the next. */
+export const courses = toolbox.filter(({ separate }) => !separate);
 
 /** The categories of the library. */
 export const libraries = allPrograms.filter(({ library }) => library);

@@ -135,15 +135,15 @@ export function welcome(Title: string, text: string, VideoId: string, VideoCapti
 }
 
 /**
- * The end of an item. Next leads back to where the person came from, unless `more` says where else. The text may depend
- * on what the person did before.
+ * The end of an item. Next leads back to where the person came from, unless `more` says where else. Both the text and
+ * the way on may depend on what the person did before.
  */
 export function complete(
   Title: string,
   text: string | ((call: Call) => string),
-  more: Partial<Configs['COMPLETE']> = {},
+  more: Partial<Configs['COMPLETE']> | ((call: Call) => Partial<Configs['COMPLETE']>) = {},
 ): WrittenContent {
-  const config = (words: string): Configs['COMPLETE'] => ({
+  const config = (words: string, rest: Partial<Configs['COMPLETE']>): Configs['COMPLETE'] => ({
     Title,
     Description: words && prose(words),
     ButtonLabel: '',
@@ -152,11 +152,15 @@ export function complete(
     InternalLink: '',
     AutoComplete: 0,
     OnboardClosure: 0,
-    ...more,
+    ...rest,
   });
   const end = { Type: 'COMPLETE', ContentAlias: 'complete' } as const;
-  if (typeof text === 'string') return { ...end, config: config(text) };
-  return { ...end, config: (call) => config(text(call)), AlwaysRefresh: true };
+  if (typeof text === 'string' && typeof more === 'object') return { ...end, config: config(text, more) };
+  return {
+    ...end,
+    config: (call) => config(typeof text === 'string' ? text : text(call), typeof more === 'object' ? more : more(call)),
+    AlwaysRefresh: true,
+  };
 }
 
 /** The end of a lesson with another one after it. */

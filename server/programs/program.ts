@@ -52,6 +52,8 @@ export interface Program {
   library?: boolean;
   /** Its items are opened one by one: after the last content of one, Next leads out of the program. */
   separate?: boolean;
+  /** The badges that come with so many finished items, whichever these are. */
+  badges?: Record<number, string>;
   /** What else its own page reads of it. */
   facts?: (person: Person, program: Program) => Record<string, unknown>;
   sections: Section[];
@@ -75,9 +77,8 @@ export interface Item {
   MediaBGColor: string;
   /** Where Back leads from its first content, or "" for where the person came from. */
   BackPath: string;
-  /** What finishing it earns: 10, or nothing for a tool that has no end. A badge may come with it. */
+  /** What finishing it earns: 10, or nothing for a tool that has no end. */
   points: number;
-  badge?: string;
   /** Beside the way through the program: opened by its address only, and not counted. */
   aside: boolean;
   contents: Content[];

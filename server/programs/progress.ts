@@ -46,8 +46,9 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   store.put(account.uid, kind, `${program.Alias}/${keyOf(place)}`, ending);
   if (isSkipped) return;
   givePoints(call, item.points);
-  if (item.badge) giveBadge(call, item.badge);
   ended.set(keyOf(place), ending);
+  const finished = waypoints(program).filter((point) => ended.get(keyOf(point))?.how === 'finished').length;
+  giveBadge(call, program.badges?.[finished] ?? '');
   const isCourse = program.category !== undefined;
   if (isCourse && waypoints(program).every((point) => ended.has(keyOf(point)))) giveBadge(call, courseBadge);
 }
@@ -91,8 +92,8 @@ export function seedProgress(store: Store, uid: number, program: Program, count:
   const ending: Ending = { how: 'finished', on: today() };
   for (const point of way.slice(0, count)) {
     store.put(uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
-    if (point.item.badge) seedBadge(store, uid, point.item.badge);
   }
+  for (const [finished, badge] of Object.entries(program.badges ?? {})) if (count >= Number(finished)) seedBadge(store, uid, badge);
   return count >= way.length;
 }
 

@@ -19,7 +19,7 @@ export function programRecord(person: Person, program: Program): Record<string, 
 
 /** An item with its contents. */
 export function itemRecord(program: Program, section: Section, item: Item): Record<string, unknown> {
-  const { contents, aside, points: _points, badge: _badge, ...texts } = item;
+  const { contents, aside, points: _points, ...texts } = item;
   const others = section.items.filter((other) => !other.aside);
   const at = others.indexOf(item);
   const isLinked = !aside && !program.separate;
@@ -42,7 +42,8 @@ export function overview(person: Person, program: Program): Record<string, unkno
   const way = waypoints(program);
   const ended = endingsOf(person, program);
   const progress = way.filter((point) => ended.has(keyOf(point))).length;
-  const { sections: _, category: _category, library: _library, separate: _separate, facts: _facts, ...texts } = program;
+  const { sections: _, category: _category, library: _library, separate: _separate, badges: _badges, facts: _facts, ...texts } =
+    program;
   return {
     ...texts,
     ProgramLength: way.length,

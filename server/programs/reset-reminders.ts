@@ -14,9 +14,10 @@ export function planResetReminders(call: Call): void {
     const id = LocalNotificationIds.SLEEP_RESET_CONTENT + index;
     if (!isWanted || day <= today()) return store.remove(account.uid, 'notification', id);
     planNotification(store, account.uid, id, {
-      message: `Day ${index + 1} of your 28 day reset is ready.`,
-      button: 'Open',
-      route: 'home/sleep-reset',
+      // A tap leads to the day's check-in, and from there home, where the day's part is.
+      message: `Day ${index + 1} of your 28 day reset: how did you sleep?`,
+      button: 'Check in',
+      route: 'daily-checkin',
       at: `${day} ${toTimecode(time)}`,
     });
   });

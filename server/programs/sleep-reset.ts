@@ -7,8 +7,9 @@ import type { Person } from '../store.ts';
 import { today } from '../store.ts';
 import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
+import { waypoints } from './program.ts';
 import type { Ending } from './progress.ts';
-import { endingsOf } from './progress.ts';
+import { endingsOf, keyOf } from './progress.ts';
 
 const day = 24 * 60 * 60_000;
 const length = 28;
@@ -28,6 +29,9 @@ export function resetReminder({ store, account }: Person): ResetReminder {
   return store.get(account.uid, 'reset-reminder', 'current') ?? { time: '9:00AM', channel: NotificationChannels.PUSH };
 }
 
+/** What the reset may ask of a person: to join it, to read today's part, or one that was missed. */
+export type ResetTask = 'join' | 'today' | 'missed';
+
 /** How the 28 day reset stands for a person: whether it runs, which day it is, and how the teams do. */
 export function resetFacts(person: Person, program: Program): Record<string, unknown> {
   const ended = endingsOf(person, program);
@@ -43,7 +47,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     ProgramActive: isActive ? 1 : 0,
     ProgramComplete: isActive && 1 - daysLeft > length ? 1 : 0,
     ProgramClosed: 0,
-    Completed: [...ended.keys()].some((key) => key.startsWith('sleep-reset-complete/')) ? 1 : 0,
+    Completed: isClosed(ended) ? 1 : 0,
     CompMode: joined && !withTeam ? 0 : 1,
     StartDate: starts?.toISOString().slice(0, 10) ?? '',
     StartDateFormat:
@@ -55,9 +59,8 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     NotificationAlias: 'bell',
     Team: joinedTeam(store, account.uid) ?? null,
     Goal: currentGoal(store, account.uid),
-    Badges: program.sections
-      .flatMap(({ items }) => items.map(({ badge }) => badges.find(({ Alias }) => Alias === badge)))
-      .filter((badge) => badge !== undefined)
+    Badges: badges
+      .filter(({ Alias }) => Object.values(program.badges ?? {}).includes(Alias))
       .map((badge) => ({ ...badge, Collected: store.get(account.uid, 'badge', badge.Alias) ? 1 : 0 })),
     ...standings(person),
   };
@@ -68,6 +71,29 @@ export function resetDays(person: Person): string[] {
   const { starts } = startOf(endingsOf(person, { Alias: 'sleep-reset' }));
   const days = Array.from({ length: starts ? length : 0 }, (_, index) => starts!.getTime() + index * day);
   return days.map((time) => new Date(time).toISOString().slice(0, 10));
+}
+
+/** What the reset asks of a person now, where that is, and whether it is done for today. */
+export function resetTask(person: Person, program: Program): { task: ResetTask; route: string; isDone?: boolean } {
+  const route = 'home/sleep-reset';
+  const days = resetDays(person);
+  if (!days.length) return { task: 'join', route };
+  const ended = endingsOf(person, program);
+  if (today() > days[length - 1]) return { task: 'today', route, isDone: isClosed(ended) };
+  const begun = waypoints(program).slice(0, days.filter((each) => each <= today()).length);
+  const isDone = begun.length > 0 && ended.has(keyOf(begun[begun.length - 1]));
+  const missed = isDone && begun.find((point) => !ended.has(keyOf(point)));
+  return missed ? { task: 'missed', route: `program/${program.Alias}/${keyOf(missed)}/start` } : { task: 'today', route, isDone };
+}
+
+/** The person has answered the closing questions. */
+export function hasLookedBack({ account, store }: Person): boolean {
+  return [...store.all(account.uid, 'answers').values()].some(({ Closure }) => Number(Closure) === 1);
+}
+
+/** The person has been through the page that closes the reset. */
+function isClosed(ended: Map<string, Ending>): boolean {
+  return [...ended.keys()].some((key) => key.startsWith('sleep-reset-complete/'));
 }
 
 function startOf(ended: Map<string, Ending>) {

@@ -4,7 +4,8 @@ import { complete, cover, icon, intro, lesson, points, welcome } from '../../pro
 import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
-import { resetFacts } from '../../programs/sleep-reset.ts';
+import { hasLookedBack, resetFacts } from '../../programs/sleep-reset.ts';
+import type { Person } from '../../store.ts';
 
 const dashboard = 'home/sleep-reset';
 
@@ -22,14 +23,19 @@ const howItWorks = lesson(
 
 const chooseGoal = { Type: 'GOALS', ContentAlias: 'goals/start', config: goalChoice } as const;
 
-/** A day of the program. Its number follows from its place. */
+/** Leads to the closing questions until they have been answered, and then back to the dashboard. */
+const lookBack = (person: Person) =>
+  hasLookedBack(person)
+    ? { InternalLink: dashboard }
+    : { InternalLink: 'questionnaire-closure', ButtonLabel: 'See what has changed' };
+
+/** A day of the program, with what there is to try today. */
 function day(
   number: number,
   MajorTitle: string,
   Description: string,
   text: string,
-  today: string,
-  badge?: string,
+  today: string | WrittenContent,
   ...first: WrittenContent[]
 ): WrittenItem {
   return {
@@ -38,8 +44,7 @@ function day(
     MinorTitle: `Day ${number}`,
     Description,
     points: 5,
-    badge,
-    contents: [...first, lesson(MajorTitle, text), complete('Today', today)],
+    contents: [...first, lesson(MajorTitle, text), typeof today === 'string' ? complete('Today', today) : today],
   };
 }
 
@@ -50,7 +55,9 @@ export default program({
   Tags: 'Four weeks',
   Description: prose('Four weeks that give your nights their order back, a few minutes a day.'),
   MediaBGColor: '3d3f86',
+  category: 'Four weeks',
   separate: true,
+  badges: { 7: 'first-quarter', 14: 'half-moon', 28: 'full-moon' },
   facts: resetFacts,
   sections: [
     {
@@ -92,7 +99,7 @@ export default program({
         day(7, 'Look back for a minute', 'What was easy, and what was not?', `
           A week is short. You may not sleep better yet, and that is fine: rhythms take two or three weeks. What counts is that you
           have begun.`,
-          'Ask yourself which of the six days did you good. Keep that one, whatever comes next.', 'first-quarter', nightCheckIn, checkInWeek),
+          'Ask yourself which of the six days did you good. Keep that one, whatever comes next.', nightCheckIn, checkInWeek),
       ],
     },
     {
@@ -128,7 +135,7 @@ export default program({
         day(14, 'Half way', 'What has changed?', `
           Compare last week with the one before. Not night by night, since single nights jump about. Do you fall asleep sooner? Are the
           mornings easier? Do you get up at your time?`,
-          'Tell somebody what you have noticed. It sticks better when it has been said.', 'half-moon', nightCheckIn, checkInWeek),
+          'Tell somebody what you have noticed. It sticks better when it has been said.', nightCheckIn, checkInWeek),
       ],
     },
     {
@@ -166,7 +173,7 @@ export default program({
         day(21, 'Something pleasant', 'A head likes to have something to do.', `
           "Think of nothing" does not work. A place that you know well does: walk through a house of your childhood, room by room, and
           look at everything.`,
-          'Choose your place now, so that you need not search for it in bed.'),
+          'Choose your place now, so that you need not search for it in bed.', nightCheckIn, checkInWeek),
       ],
     },
     {
@@ -202,7 +209,9 @@ export default program({
         day(28, 'The last day', 'And the first without us.', `
           Four weeks ago you began with an alarm clock. Since then you have changed your mornings, your evenings, and what you do when you lie
           awake. Your nights will not all be good. But you know what to do.`,
-          'Sleep well tonight. You have learned how.', 'full-moon'),
+          complete('Today', (person) => (hasLookedBack(person) ? 'Sleep well tonight. You have learned how.' : `
+            You answered some questions about your nights before all this. Answer them once more, and see what four weeks have
+            changed.`), lookBack), nightCheckIn, checkInWeek),
       ],
     },
     {
@@ -261,7 +270,7 @@ export default program({
           contents: [
             cover('28 days', 'You have made it, and so has your team.', 'sunrise-hills'),
             lesson('Stay in touch', 'You know who gets up at six as well. A message now and then keeps both of you at it.', icon('users')),
-            complete('Well done, all of you', 'Everything you read stays open to you.', { InternalLink: dashboard }),
+            complete('Well done, all of you', 'Everything you read stays open to you.', lookBack),
           ],
         },
         {
@@ -271,7 +280,7 @@ export default program({
           contents: [
             cover('28 days', 'You have made it.', 'sunrise-hills'),
             lesson('Keep your three', 'Look into your bedside drawer. Are they still there? Then you need nothing else.', icon('notes')),
-            complete('Well done', 'Everything you read stays open to you.', { InternalLink: dashboard }),
+            complete('Well done', 'Everything you read stays open to you.', lookBack),
           ],
         },
       ],

@@ -7,6 +7,9 @@ import { SharedModule } from '../../shared/shared.module';
 import { PointsBadgeComponent } from '../points-badge.component';
 import { ProgramLandingBase } from '../program-landing-base';
 
+/** It has a page of its own, which opens its days one by one. */
+const SLEEP_RESET = 'sleep-reset';
+
 /** One course: its picture or film, what it is about, and its lessons. A course of a single lesson begins at once. */
 @Component({
   selector: 'program-landing-detail',
@@ -34,6 +37,7 @@ export class ProgramLandingDetailComponent extends ProgramLandingBase {
     this.onTransitionReset();
     const alias = this.route.snapshot.paramMap.get('id');
     if (!alias) return this.navigate('courses');
+    if (alias === SLEEP_RESET) return this.navigate('home/sleep-reset');
     const program = await this.fetch(this.ProgramLandingService.GetProgramSummary(alias));
     this.Program = program;
     const [section] = program.Sections;
