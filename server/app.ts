@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import fastify from 'fastify';
 import { areas } from './areas/index.ts';
+import { inTimeZone } from './days.ts';
 import { Fields, malformed } from './fields.ts';
 import { sendFile } from './files.ts';
 import { samplePasswords, seedPeople } from './people.ts';
@@ -53,6 +54,7 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
   app.addHook('onClose', async () => world.store.close());
   readBodies(app);
   allowPhone(app);
+  keepTime(app);
   app.setErrorHandler((error: CallError, request, reply) => answerError(error, request, reply, world));
   for (const area of areas) {
     area.pages?.(app, world);
@@ -118,6 +120,14 @@ function allowPhone(app: FastifyInstance): void {
       .header('access-control-max-age', '600')
       .code(204)
       .send();
+  });
+}
+
+/** Every call goes by the day of the person's browser, whose time zone `src/shell/` leaves in a cookie. */
+function keepTime(app: FastifyInstance): void {
+  app.addHook('preHandler', ({ headers }, _reply, done) => {
+    const [, timeZone] = /(?:^|; )time-zone=([^;]+)/.exec(headers.cookie ?? '') ?? [];
+    inTimeZone(timeZone, done);
   });
 }
 

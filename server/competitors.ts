@@ -1,7 +1,7 @@
 import { installationOf } from './accounts.ts';
 import { colleagues } from './content/colleagues.ts';
+import { today } from './days.ts';
 import type { Account, Store } from './store.ts';
-import { today } from './store.ts';
 
 /** Somebody on a leaderboard. */
 export interface Competitor {

@@ -1,7 +1,7 @@
 import type { Goal } from './content/goals.ts';
 import { goals } from './content/goals.ts';
+import { dayFromNow } from './days.ts';
 import type { Store } from './store.ts';
-import { dayFromNow } from './store.ts';
 
 /** A goal that somebody chose. */
 export interface ChosenGoal {

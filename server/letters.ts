@@ -3,6 +3,7 @@ import type { Letter } from './content/letters.ts';
 import { letters } from './content/letters.ts';
 import type { Measure } from './content/results.ts';
 import { measures } from './content/results.ts';
+import { dayOf, today, writeDay } from './days.ts';
 import { escape } from './pages.ts';
 import type { Configs } from './programs/configs.ts';
 import type { Assessment } from './results.ts';
@@ -31,7 +32,6 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   const person = escape(`${FirstName} ${LastName}`.trim());
   const { Year, Month, Date: day } = account.profile;
   const born = Year ? `, born ${day}/${Month}/${Year}` : '';
-  const date = (at: Date) => at.toLocaleDateString('en-AU', { day: 'numeric', month: 'long', year: 'numeric' });
   const findings = told.flatMap((each) => {
     const score = assessment.scores[each];
     if (score === undefined) return [];
@@ -60,10 +60,10 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   :focus-visible { outline: 3px solid #157a80; outline-offset: 2px }
   @media print { button { display: none } }
 </style>
-<p class="date">${date(new Date())}</p>
+<p class="date">${writeDay(today())}</p>
 <h1>${subject}: ${person}${born}</h1>
 <p>Dear doctor,</p>
-<p>${person} answered the questions of Velnora's sleep assessment on ${date(new Date(assessment.taken))}. ${about}</p>
+<p>${person} answered the questions of Velnora's sleep assessment on ${writeDay(dayOf(new Date(assessment.taken)))}. ${about}</p>
 <table>
   <thead><tr><th scope="col">Result</th><th scope="col">Score</th><th scope="col">What ${escape(FirstName)} was told</th></tr></thead>
   ${findings.join('')}

@@ -1,6 +1,6 @@
 import { toTimecode } from '../src/core/time-text.ts';
+import { today } from './days.ts';
 import type { Store } from './store.ts';
-import { today } from './store.ts';
 
 /** A night of the sleep diary, named as the app reads it. */
 export interface DiaryNight extends Record<string, unknown> {

@@ -1,9 +1,10 @@
 import type { SamplePerson } from './content/people.ts';
 import { people } from './content/people.ts';
+import { dayFromNow, daysBetween, today } from './days.ts';
 import { installationByAlias } from './installations.ts';
 import { digestPassword, hashPassword } from './passwords.ts';
 import type { Account, Store } from './store.ts';
-import { newPerson, today } from './store.ts';
+import { newPerson } from './store.ts';
 
 /** The sample people of a fresh data folder, for those who want to sign in as one. */
 export function samplePeople(): Pick<SamplePerson, 'name' | 'email' | 'password' | 'opens'>[] {
@@ -20,7 +21,7 @@ export function samplePasswords(): Promise<string[]> {
 
 /** Gives the sample people their accounts. */
 export function seedPeople(store: Store, passwords: string[]): void {
-  people.forEach(({ name, email, region, organisation, record, profile, points }, index) => {
+  people.forEach(({ name, email, region, organisation, record, day, profile, points }, index) => {
     const [firstName, lastName] = name.split(' ');
     const account = store.addAccount(
       {
@@ -33,6 +34,7 @@ export function seedPeople(store: Store, passwords: string[]): void {
       passwords[index],
     );
     store.saveAccount({ ...account, points: points ?? 0 });
+    if (day) beginProgram(store, account.uid, dayFromNow(1 - day));
   });
 }
 
@@ -42,15 +44,15 @@ export function sampleAccounts(store: Store): Account[] {
   return [...addresses].flatMap(([email, region]) => store.accountsByEmail(region, email));
 }
 
-/** Today is the person's first day with the program. */
-export function beginProgram(store: Store, uid: number): void {
-  store.put(uid, 'program', 'first-day', today());
+/** Notes the person's first day with the program. */
+export function beginProgram(store: Store, uid: number, firstDay = today()): void {
+  store.put(uid, 'program', 'first-day', firstDay);
 }
 
-/** The number of the person's day with the program, the first being 1. */
-export function programDay(store: Store, { uid, record }: Account): number {
+/** The number of the person's day with the program, the first being 1; 0 before it. */
+export function programDay(store: Store, uid: number): number {
   const firstDay = store.get<string>(uid, 'program', 'first-day');
-  return firstDay ? Math.round((Date.parse(today()) - Date.parse(firstDay)) / (24 * 60 * 60_000)) + 1 : record.ProgramDay;
+  return firstDay ? daysBetween(firstDay, today()) + 1 : 0;
 }
 
 /** A person as the app reads them. The token is "" where the reply carries it elsewhere. */
@@ -65,7 +67,7 @@ export function userRecord(store: Store, account: Account, token = ''): Record<s
     ...record,
     Verified: record.Status === 1 ? 1 : 0,
     Token: token,
-    ProgramDay: programDay(store, account),
+    ProgramDay: programDay(store, uid),
     SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
     DailyLogComplete: ['daily-log', 'daily-checkin'].some((kind) => store.get(uid, kind, today()) !== null),
     UserData: profile,

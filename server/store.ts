@@ -26,7 +26,6 @@ export interface PersonRecord {
   StatusBarDisplayed: number;
   VitalUserCreated: boolean;
   UserVersion: number;
-  ProgramDay: number;
   Challenge: { Id: number; Title: string; StartDate: string } | null;
 }
 
@@ -68,6 +67,8 @@ const tables = `
 /** Everything that the back end keeps, in one SQLite file of the data folder, or in memory without a folder. */
 export class Store {
   readonly db: DatabaseSync;
+  /** Somebody was deleted, and can still be read in the log of the file. */
+  private isLogToEmpty = false;
 
   constructor(folder: string | null) {
     if (folder) mkdirSync(folder, { recursive: true });
@@ -82,6 +83,8 @@ export class Store {
     try {
       const result = work();
       this.db.exec('COMMIT');
+      if (this.isLogToEmpty) this.db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+      this.isLogToEmpty = false;
       return result;
     } catch (error) {
       if (this.db.isTransaction) this.db.exec('ROLLBACK');
@@ -134,6 +137,7 @@ export class Store {
     this.db.prepare('DELETE FROM accounts WHERE uid = ?').run(uid);
     this.db.prepare("DELETE FROM slips WHERE data ->> 'uid' = ? OR data ->> 'email' = ?").run(uid, email);
     this.db.prepare("DELETE FROM documents WHERE kind = 'invitation' AND key = ?").run(email);
+    this.isLogToEmpty = true;
   }
 
   /** What a person told, by kind and key, and since when they have been signed in on which device. */
@@ -250,31 +254,8 @@ export function newPerson(FirstName: string, LastName: string): PersonRecord {
     StatusBarDisplayed: 0,
     VitalUserCreated: false,
     UserVersion: 5,
-    ProgramDay: 0,
     Challenge: null,
   };
-}
-
-/** Today in local time, "YYYY-MM-DD". */
-export function today(): string {
-  return dayFromNow(0);
-}
-
-/** The day so many days ahead, or with a negative number ago. */
-export function dayFromNow(days: number): string {
-  const day = new Date();
-  day.setDate(day.getDate() + days);
-  return dayText(day);
-}
-
-/** The local day of an instant, "YYYY-MM-DD". */
-export function dayText(instant: Date): string {
-  return new Date(instant.getTime() - instant.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
-}
-
-/** Whether a day has begun nowhere on earth yet: people may live further east than the server. */
-export function isStillToCome(day: string): boolean {
-  return Date.parse(day) - 14 * 60 * 60_000 > Date.now();
 }
 
 function toAccount(row: Record<string, unknown> | undefined): Account | null {

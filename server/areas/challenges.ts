@@ -3,12 +3,12 @@ import type { Competitor } from '../competitors.ts';
 import { competitorsOf, rankAmong } from '../competitors.ts';
 import type { Challenge } from '../content/challenges.ts';
 import { challenges as content } from '../content/challenges.ts';
+import { dayFromNow, today } from '../days.ts';
 import { chosenGoals, currentGoal, goalOutcomes } from '../goals.ts';
 import { installationByAlias } from '../installations.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
-import { dayFromNow, today } from '../store.ts';
 
 /** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */
 export const challenges: Area = {

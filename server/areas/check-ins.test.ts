@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { today } from '../days.ts';
 import { digestPassword } from '../passwords.ts';
-import { today } from '../store.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();
@@ -66,4 +66,20 @@ test("today's check-in and goal are done once they are told, and earn their poin
   }
   assert.deepEqual(points.map((total) => total - points[0]), [0, 0, 10, 10]);
   assert.equal((await context()).DailyLogComplete, true);
+});
+
+test('the day is that of the person, whatever the time zone of the server', async () => {
+  const inZone = async (zone: string, url: string, payload: object) => {
+    const headers = { 'authorization-token': Token, cookie: `theme=dark; time-zone=${zone}` };
+    return (await app.inject({ method: 'POST', url, headers, payload })).json();
+  };
+  // It is never the same day in these two.
+  const [east, west] = ['Pacific/Kiritimati', 'Etc/GMT+12'];
+  const todayThere = new Date().toLocaleDateString('sv', { timeZone: east });
+  const lastNight = quiz('sleep-diary-checkin', { ...night, 'sd-date': todayThere });
+  assert.equal((await inZone(east, '/au/api/quiz', lastNight)).Succeeded, true);
+  const isTold = async (zone: string) =>
+    (await inZone(zone, '/au/mobile/AccountAPI/GetContext', {})).Data.User.SleepDiaryCheckinCompleted;
+  assert.deepEqual([await isTold(east), await isTold(west)], [true, false]);
+  assert.equal((await inZone('Nowhere/Else', '/au/mobile/AccountAPI/GetContext', {})).Succeeded, true);
 });

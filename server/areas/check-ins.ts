@@ -2,6 +2,7 @@ import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
+import { dayFromNow, isStillToCome, today, weekdayOf } from '../days.ts';
 import { Fields, malformed } from '../fields.ts';
 import { nightsBetween } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
@@ -12,7 +13,6 @@ import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
 import type { Store } from '../store.ts';
-import { dayFromNow, isStillToCome, today } from '../store.ts';
 
 /** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
 type Entry = Record<string, unknown> & { PQUSID: number };
@@ -125,7 +125,7 @@ function seed({ store }: World): void {
     for (let ago = 1; ago <= kept; ago++) {
       const date = dayFromNow(-ago);
       const week = nights[Math.min(Math.ceil(ago / 7), nights.length) - 1];
-      const night = week[new Date(date).getUTCDay()];
+      const night = week[weekdayOf(date)];
       if (!night) continue;
       seedNight(store, uid, date, night);
       seedCheckIn(store, uid, date, night);

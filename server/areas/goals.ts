@@ -1,6 +1,7 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { toTimecode } from '../../src/core/time-text.ts';
 import { historyOf } from '../content/histories.ts';
+import { dayFromNow, isStillToCome, today } from '../days.ts';
 import { chooseGoal, currentGoal, findGoal, logGoal } from '../goals.ts';
 import { keepNight } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
@@ -8,7 +9,6 @@ import { refuse } from '../refusal.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
-import { dayFromNow, isStillToCome, today } from '../store.ts';
 
 /** The habit that a person practises, and how it goes. */
 export const goals: Area = {

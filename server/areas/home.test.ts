@@ -4,7 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import { buildApp } from '../app.ts';
-import { Store, today } from '../store.ts';
+import { today } from '../days.ts';
+import { Store } from '../store.ts';
 import type { Caller } from '../testing.ts';
 import { callerOf } from '../testing.ts';
 

@@ -5,6 +5,7 @@ import { actions } from '../content/actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
+import { dayOf } from '../days.ts';
 import { directorRecords, highRiskTracks } from '../directors.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
@@ -58,7 +59,7 @@ function homeScreen(call: Call): Record<string, unknown> {
     SleepScoreResult: 0,
     ...score,
     ResultsSummary: score ?? null,
-    LastQuestionnaire: latest?.taken.slice(0, 10) ?? null,
+    LastQuestionnaire: latest ? dayOf(new Date(latest.taken)) : null,
     // The screen puts the person's name before it.
     Goal: goal && { Prompt: goal.Prompt[0].toLowerCase() + goal.Prompt.slice(1), Notification: goal.Notification },
     Challenge: account.record.Challenge,

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
+import { today } from '../days.ts';
 import { digestPassword } from '../passwords.ts';
-import { today } from '../store.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();

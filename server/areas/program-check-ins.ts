@@ -1,6 +1,7 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { CheckinCodes } from '../../src/core/constants/enums.ts';
 import { readTime } from '../../src/core/time-text.ts';
+import { today } from '../days.ts';
 import type { Fields } from '../fields.ts';
 import { malformed } from '../fields.ts';
 import { findGoal, logGoal } from '../goals.ts';
@@ -12,7 +13,6 @@ import { refuse } from '../refusal.ts';
 import { givePoints } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
-import { today } from '../store.ts';
 
 const points = 10;
 

@@ -2,6 +2,7 @@ import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { DeepLinks } from '../../src/core/constants/enums.ts';
 import { historyOf } from '../content/histories.ts';
 import { teams } from '../content/teams.ts';
+import { dayFromNow } from '../days.ts';
 import { letterPage } from '../letters.ts';
 import type { LetterName } from '../letters.ts';
 import type { ServerNotification } from '../notifications.ts';
@@ -20,7 +21,6 @@ import { seedBadge } from '../rewards.ts';
 import type { SleepSchedule } from '../routine.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
-import { dayFromNow } from '../store.ts';
 import { endOnboarding, remember } from './user.ts';
 
 const notYet = 'This content is not open to you yet.';

@@ -59,9 +59,9 @@ test('people get a file of all that is kept about them, and a deletion leaves no
   assert.deepEqual([(await user()), (await rest('GET /au/api/user/settings')).status], [null, 401]);
   assert.match((await app.inject({ url: before })).body, /This download has ended/);
   assert.equal((await call('POST /au/api/account/login', login)).Succeeded, false);
-  await app.close();
   for (const name of readdirSync(dataDir)) {
     const text = readFileSync(join(dataDir, name), 'latin1');
     assert.ok(!text.includes(email) && !text.includes('ana@home.example'), name);
   }
+  await app.close();
 });

@@ -2,6 +2,7 @@ import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
 import { readTime, writeTime } from '../../src/core/time-text.ts';
 import { installationOf } from '../accounts.ts';
+import { today } from '../days.ts';
 import { malformed } from '../fields.ts';
 import { page } from '../pages.ts';
 import { planResetReminders } from '../programs/reset-reminders.ts';
@@ -11,7 +12,6 @@ import type { SleepSchedule } from '../routine.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
-import { today } from '../store.ts';
 import { remember } from './user.ts';
 
 /** What people decide about their account, to the last: taking their data with them, and deleting it all. */

@@ -1,11 +1,11 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { dayFromNow } from '../days.ts';
 import { planNotification } from '../notifications.ts';
 import type { ServerNotification } from '../notifications.ts';
 import { beginProgram } from '../people.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
 import type { PersonRecord } from '../store.ts';
-import { dayFromNow } from '../store.ts';
 
 /** What the server remembers of a person's way through the app. */
 export const user: Area = {

@@ -1,5 +1,6 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { wearables } from '../content/wearables.ts';
+import { isStillToCome } from '../days.ts';
 import { keepNight } from '../nights.ts';
 import { escape, goBack, page } from '../pages.ts';
 import { refuse } from '../refusal.ts';
@@ -7,7 +8,6 @@ import { giveBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
-import { isStillToCome } from '../store.ts';
 
 interface Connection {
   since: string;

@@ -53,6 +53,9 @@ const usual: History = {
 
 const [{ scores }] = usual.assessments;
 
+/** The usual assessment, taken so many days ago. */
+const taken = (daysAgo: number) => usual.assessments.map((each) => ({ ...each, daysAgo }));
+
 const histories: Record<string, History> = {
   'ana@harbour.example': {
     assessments: [
@@ -72,7 +75,7 @@ const histories: Record<string, History> = {
     assessments: [
       {
         ...night,
-        daysAgo: 61,
+        daysAgo: 30,
         overall: 46,
         scores: { ...scores, Sleep: 2.3, SleepEfficiency: 71, Insomnia: 19, SleepApnoea: 5, PHQ4: 6, Anxiety: 3, Habits: 16 },
         asleep: 340,
@@ -81,7 +84,7 @@ const histories: Record<string, History> = {
       },
       {
         ...night,
-        daysAgo: 30,
+        daysAgo: 2,
         overall: 64,
         scores: { ...scores, Sleep: 1.3, SleepEfficiency: 84, Insomnia: 12, SleepApnoea: 5, Environment: 7 },
         asleep: 405,
@@ -96,8 +99,11 @@ const histories: Record<string, History> = {
     lessons: { 'daily-habit-hacks': 7, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,
   },
+  'omar@steadfast.example': { ...usual, assessments: taken(29), nights: 28 },
   'rosa@harbour.example': {
-    ...usual,
+    assessments: taken(23),
+    finished: [],
+    nights: 22,
     goal: { id: 1, days: 16 },
     lessons: { 'sleep-reset': 10 },
     reset: { joined: 20, team: 1 },
@@ -112,12 +118,12 @@ const histories: Record<string, History> = {
   },
   'hugo@kestrel.example': { ...usual, reset: { joined: 3, team: 2 } },
   'mei@lantern.example': {
-    assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 3 })),
+    assessments: taken(3),
     finished: [2],
     nights: 3,
   },
   'lena@lantern.example': {
-    assessments: usual.assessments.map((each) => ({ ...each, daysAgo: 27 })),
+    assessments: taken(27),
     finished: [1, 2, 6],
     goal: { id: 2, days: 20 },
     nights: 26,

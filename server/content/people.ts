@@ -11,12 +11,14 @@ export interface SamplePerson {
   /** What the app shows after signing in. */
   opens: string;
   record: Partial<PersonRecord>;
+  /** Which day with the program it is; none before the first. */
+  day?: number;
   profile: Record<string, unknown>;
   points?: number;
 }
 
 const verified = { Status: 1 };
-const onboarded = { ...verified, FirstTimeUser: 0, Questionnaire: 1, NextSteps: 1, Onboarded: 1, ProgramDay: 9 };
+const onboarded = { ...verified, FirstTimeUser: 0, Questionnaire: 1, NextSteps: 1, Onboarded: 1 };
 
 /** Answers of somebody who took the assessment. */
 const sleeper = {
@@ -53,7 +55,8 @@ export const people: SamplePerson[] = [
     region: 'AU',
     organisation: 'harbour',
     opens: 'home, on her first day',
-    record: { ...onboarded, ProgramDay: 1 },
+    record: onboarded,
+    day: 1,
     profile: { ...sleeper, Company: 'Sales', Office: 'Melbourne', Role: 'Team member' },
     points: 50,
   },
@@ -64,7 +67,8 @@ export const people: SamplePerson[] = [
     region: 'AU',
     organisation: 'steadfast',
     opens: 'home, after a month with Velnora',
-    record: { ...onboarded, ProgramDay: 31 },
+    record: onboarded,
+    day: 31,
     profile: { ...sleeper, Gender: 1, Weight: 88, Height: 179, TimeAsleep: 405, SleepEfficiency: 84 },
     points: 640,
   },
@@ -75,7 +79,8 @@ export const people: SamplePerson[] = [
     region: 'AU',
     organisation: 'steadfast',
     opens: 'home, when the next assessment is due',
-    record: { ...onboarded, ProgramDay: 29 },
+    record: onboarded,
+    day: 30,
     profile: { ...sleeper, Gender: 1, Weight: 88, Height: 179 },
     points: 210,
   },
@@ -86,7 +91,8 @@ export const people: SamplePerson[] = [
     region: 'AU',
     organisation: 'lantern',
     opens: 'home, a few days before a challenge at work',
-    record: { ...onboarded, ProgramDay: 4 },
+    record: onboarded,
+    day: 4,
     profile: sleeper,
     points: 120,
   },
@@ -97,7 +103,8 @@ export const people: SamplePerson[] = [
     region: 'AU',
     organisation: 'lantern',
     opens: 'the questions after the first month, then home',
-    record: { ...onboarded, ProgramDay: 28 },
+    record: onboarded,
+    day: 28,
     profile: sleeper,
     points: 410,
   },
@@ -108,7 +115,8 @@ export const people: SamplePerson[] = [
     region: 'AU',
     organisation: 'harbour',
     opens: 'home, in the middle of the 28 day reset',
-    record: onboarded,
+    record: { ...onboarded, CompleteUser: 1 },
+    day: 24,
     profile: { ...sleeper, Company: 'Design', Office: 'Hobart', Role: 'Team member' },
     points: 180,
   },
@@ -151,6 +159,7 @@ export const people: SamplePerson[] = [
     organisation: 'daybreak',
     opens: 'the waiting screen',
     record: onboarded,
+    day: 9,
     profile: sleeper,
   },
   {
@@ -161,6 +170,7 @@ export const people: SamplePerson[] = [
     organisation: 'copperfield',
     opens: 'home, after a code that the log prints',
     record: onboarded,
+    day: 9,
     profile: sleeper,
     points: 320,
   },
@@ -172,6 +182,7 @@ export const people: SamplePerson[] = [
     organisation: 'kestrel',
     opens: 'home, after a choice between two organisations',
     record: onboarded,
+    day: 9,
     profile: sleeper,
   },
   {
@@ -182,6 +193,7 @@ export const people: SamplePerson[] = [
     organisation: 'steadfast',
     opens: 'home, after a choice between two organisations',
     record: onboarded,
+    day: 9,
     profile: sleeper,
   },
   {
@@ -192,6 +204,7 @@ export const people: SamplePerson[] = [
     organisation: 'saltmarsh',
     opens: 'home, with the short form of the sleep test',
     record: onboarded,
+    day: 9,
     profile: sleeper,
     points: 70,
   },
@@ -203,6 +216,7 @@ export const people: SamplePerson[] = [
     organisation: 'nwh',
     opens: 'home, as a member of a health fund',
     record: onboarded,
+    day: 9,
     profile: { ...sleeper, Gender: 1 },
     points: 120,
   },
@@ -214,6 +228,7 @@ export const people: SamplePerson[] = [
     organisation: 'nwhstaff',
     opens: 'home, as an employee of a health fund',
     record: onboarded,
+    day: 9,
     profile: sleeper,
     points: 90,
   },
@@ -225,6 +240,7 @@ export const people: SamplePerson[] = [
     organisation: 'juniper',
     opens: 'home, on the servers of the United States',
     record: onboarded,
+    day: 9,
     profile: { ...sleeper, MeasurementMetric: 1, WeightMetric: 1 },
     points: 90,
   },
@@ -236,6 +252,7 @@ export const people: SamplePerson[] = [
     organisation: 'halcyra',
     opens: 'home, with "Use my Halcyra account"',
     record: onboarded,
+    day: 9,
     profile: sleeper,
   },
   {
@@ -246,6 +263,7 @@ export const people: SamplePerson[] = [
     organisation: 'kestrel',
     opens: 'home, as somebody who works shifts',
     record: onboarded,
+    day: 9,
     profile: { ...sleeper, ShiftWorker: 1, Division: 'Freight', Role: 'Driver' },
   },
 ];

@@ -1,10 +1,10 @@
 import { readTime, writeTime } from '../../src/core/time-text.ts';
 import type { Goal } from '../content/goals.ts';
 import type { Night } from '../content/nights.ts';
+import { dayFromNow, today, weekdayOf } from '../days.ts';
 import { currentGoal, findGoal } from '../goals.ts';
 import type { DiaryNight } from '../nights.ts';
 import type { Person, Store } from '../store.ts';
-import { dayFromNow, today } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { WrittenContent } from './program.ts';
 
@@ -58,7 +58,7 @@ export function keepCheckIn({ account, store }: Person, told: CheckIn): number {
 /** Last night as it is known so far, with the questions that are still open. */
 export function checkIn(person: Person): Configs['CHECKIN'] {
   const { account, store } = person;
-  const DayType = [0, 6].includes(new Date().getDay()) ? 1 : 0;
+  const DayType = [0, 6].includes(weekdayOf(today())) ? 1 : 0;
   const told = todaysCheckIn(person);
   if (told) {
     const WearableValid = told.SleepDataSource ? 1 : 0;

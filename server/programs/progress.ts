@@ -1,7 +1,7 @@
+import { today } from '../days.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Person, Store } from '../store.ts';
-import { today } from '../store.ts';
 import type { Place, Program, Waypoint } from './program.ts';
 import { waypoints } from './program.ts';
 

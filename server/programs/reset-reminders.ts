@@ -1,8 +1,8 @@
 import { LocalNotificationIds, NotificationChannels as Channels } from '../../src/core/constants/notification-ids.ts';
 import { toTimecode } from '../../src/core/time-text.ts';
+import { today } from '../days.ts';
 import { dueNotifications, planNotification } from '../notifications.ts';
 import type { Call } from '../routing.ts';
-import { today } from '../store.ts';
 import { resetDays, resetReminder } from './sleep-reset.ts';
 
 /** Has the phone remind the person on every day of the reset that is still to come, or on none. */

@@ -2,16 +2,15 @@ import { NotificationChannels } from '../../src/core/constants/notification-ids.
 import { competitorsOf, rankAmong } from '../competitors.ts';
 import { badges } from '../content/badges.ts';
 import { teams } from '../content/teams.ts';
+import { dayAfter, daysBetween, today, weekdayOf, writeDay } from '../days.ts';
 import { currentGoal } from '../goals.ts';
 import type { Person } from '../store.ts';
-import { today } from '../store.ts';
 import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
 import { waypoints } from './program.ts';
 import type { Ending } from './progress.ts';
 import { endingsOf, keyOf } from './progress.ts';
 
-const day = 24 * 60 * 60_000;
 const length = 28;
 
 /** The ways to be reminded, in words. */
@@ -36,8 +35,8 @@ export type ResetTask = 'join' | 'today' | 'missed';
 export function resetFacts(person: Person, program: Program): Record<string, unknown> {
   const ended = endingsOf(person, program);
   const { joined, withTeam, starts } = startOf(ended);
-  const daysLeft = starts ? (starts.getTime() - Date.parse(today())) / day : 0;
-  const isActive = starts !== null && daysLeft <= 0;
+  const daysLeft = starts ? daysBetween(today(), starts) : 0;
+  const isActive = starts !== '' && daysLeft <= 0;
   const { account, store } = person;
   const reminder = resetReminder(person);
   return {
@@ -49,9 +48,8 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     ProgramClosed: 0,
     Completed: isClosed(ended) ? 1 : 0,
     CompMode: joined && !withTeam ? 0 : 1,
-    StartDate: starts?.toISOString().slice(0, 10) ?? '',
-    StartDateFormat:
-      starts?.toLocaleDateString('en-AU', { weekday: 'long', day: 'numeric', month: 'long', timeZone: 'UTC' }) ?? '',
+    StartDate: starts,
+    StartDateFormat: starts && writeDay(starts, { weekday: 'long', day: 'numeric', month: 'long' }),
     StartDateCount: Math.max(0, daysLeft),
     NotificationType: reminder.channel,
     NotificationTitle: channels[reminder.channel],
@@ -69,8 +67,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
 /** The days of the person's reset; none before they have joined. */
 export function resetDays(person: Person): string[] {
   const { starts } = startOf(endingsOf(person, { Alias: 'sleep-reset' }));
-  const days = Array.from({ length: starts ? length : 0 }, (_, index) => starts!.getTime() + index * day);
-  return days.map((time) => new Date(time).toISOString().slice(0, 10));
+  return Array.from({ length: starts ? length : 0 }, (_, index) => dayAfter(starts, index));
 }
 
 /** What the reset asks of a person now, where that is, and whether it is done for today. */
@@ -99,13 +96,13 @@ function isClosed(ended: Map<string, Ending>): boolean {
 function startOf(ended: Map<string, Ending>) {
   const withTeam = ended.get('sleep-reset-onboard/program-start');
   const joined = withTeam ?? ended.get('sleep-reset-onboard/program-individual-start');
-  return { withTeam, joined, starts: joined ? startAfter(joined.on, withTeam !== undefined) : null };
+  return { withTeam, joined, starts: joined ? startAfter(joined.on, withTeam !== undefined) : '' };
 }
 
 /** Teams begin together, on a Monday; whoever goes alone begins on the next day. */
-function startAfter(joined: string, withTeam: boolean): Date {
-  const next = new Date(Date.parse(joined) + day);
-  return withTeam ? new Date(next.getTime() + ((8 - next.getUTCDay()) % 7) * day) : next;
+function startAfter(joined: string, withTeam: boolean): string {
+  const next = dayAfter(joined, 1);
+  return withTeam ? dayAfter(next, (8 - weekdayOf(next)) % 7) : next;
 }
 
 /** How the teams at the person's work do, and the person in them. */

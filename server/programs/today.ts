@@ -1,5 +1,6 @@
 import { DeepLinks } from '../../src/core/constants/enums.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
+import { today } from '../days.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { Place, Program } from './program.ts';
@@ -49,7 +50,7 @@ function lessonOf(person: Person, programs: Program[]): Place {
     .filter(({ library }) => library)
     .flatMap((program) => waypoints(program).map((point) => ({ program, ...point, content: point.item.contents[0] })));
   const isOpen = ({ program, ...point }: Place) => stateOf(person, program, point) !== 'finished';
-  return lessons.find(isOpen) ?? lessons[new Date().getDate() % lessons.length];
+  return lessons.find(isOpen) ?? lessons[Number(today().slice(8)) % lessons.length];
 }
 
 /** Whether the person was today at a lesson that is finished, of a course or of the library. */

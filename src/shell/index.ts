@@ -25,6 +25,9 @@ if (has('network')) reportNetwork();
 if (has('notifications')) shell['plugins'] = { notification: { local: createReminders() } };
 if (has('browser')) shell['InAppBrowser'] = { open: openOutside };
 
+// The local back end goes by this browser's day. No call of the app says which one it is.
+document.cookie = `time-zone=${Intl.DateTimeFormat().resolvedOptions().timeZone}; path=/; SameSite=Strict`;
+
 const ready = () => document.dispatchEvent(new Event('deviceready'));
 if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', ready, { once: true });
 else queueMicrotask(ready);

@@ -1,0 +1,58 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
+
+const DAY = 24 * 60 * 60_000;
+
+/** Writes a day as "YYYY-MM-DD", as Swedes do; of the server's own time zone, or of the person's during a call. */
+const here = new Intl.DateTimeFormat('sv');
+const calendars = new AsyncLocalStorage<Intl.DateTimeFormat>();
+
+/** Does some work by the days of a time zone, such as "Australia/Sydney"; without a known one, by the server's. */
+export function inTimeZone(timeZone: string | undefined, work: () => void): void {
+  calendars.run(calendarOf(timeZone), work);
+}
+
+function calendarOf(timeZone: string | undefined): Intl.DateTimeFormat {
+  try {
+    return timeZone ? new Intl.DateTimeFormat('sv', { timeZone }) : here;
+  } catch {
+    return here;
+  }
+}
+
+/** The day that an instant falls on where the person is, "YYYY-MM-DD". */
+export function dayOf(instant: Date): string {
+  return (calendars.getStore() ?? here).format(instant);
+}
+
+export function today(): string {
+  return dayOf(new Date());
+}
+
+/** The day so many days ahead, or with a negative number ago. */
+export function dayFromNow(days: number): string {
+  return dayAfter(today(), days);
+}
+
+export function dayAfter(day: string, days: number): string {
+  return new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
+}
+
+/** How many days lie between two days. */
+export function daysBetween(from: string, to: string): number {
+  return (Date.parse(to) - Date.parse(from)) / DAY;
+}
+
+/** 0 for a Sunday. */
+export function weekdayOf(day: string): number {
+  return new Date(day).getUTCDay();
+}
+
+/** A day in words, such as "14 March 2026". */
+export function writeDay(day: string, format: Intl.DateTimeFormatOptions = { day: 'numeric', month: 'long', year: 'numeric' }): string {
+  return new Date(day).toLocaleDateString('en-AU', { ...format, timeZone: 'UTC' });
+}
+
+/** Whether a day has begun nowhere on earth yet: people may live further east than the server. */
+export function isStillToCome(day: string): boolean {
+  return Date.parse(day) - 14 * 60 * 60_000 > Date.now();
+}
