@@ -1,4 +1,4 @@
-import { notificationRoute } from './notification-routes';
+import { answerRoute, notificationRoute } from './notification-routes';
 
 const actions = JSON.stringify([
   { nid: 600, url: 'courses', title: 'Look around' },
@@ -23,4 +23,8 @@ it.each([
   vi.spyOn(console, 'log').mockReturnValue();
   expect(notificationRoute(id, actions)).toBe(route);
   if (id >= 600) expect(notificationRoute(id, '-')).toBeNull();
+});
+
+it('leads from an answer to the check-in that was meant', () => {
+  expect([31, 500].map(answerRoute)).toEqual(['onboard/reassessment', 'daily-checkin']);
 });

@@ -26,6 +26,11 @@ export function notificationRoute(id: number, storedActions: string): string | n
   return ROUTES.find(([first, last]) => id >= first && id <= last)?.[2] ?? 'platform';
 }
 
+/** Where the "yes" or "no" of a notification leads: to the check-in that it speaks of. */
+export function answerRoute(id: number): string {
+  return id === Ids.REASSESSMENT ? 'onboard/reassessment' : 'daily-checkin';
+}
+
 function actionRoute(id: number, storedActions: string): string | null {
   try {
     const actions: StoredActionReminder[] = JSON.parse(storedActions);

@@ -20,7 +20,7 @@ import { StatusBarService } from '../core/services/status-bar.service';
 import { UniversalLinksService } from '../core/services/universal-links.service';
 import { ProgramService } from '../program/program.service';
 import { AppOverlays } from './app-overlays';
-import { notificationRoute } from './notification-routes';
+import { answerRoute, notificationRoute } from './notification-routes';
 import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
 import { TouchBlockerComponent } from './touch-blocker.component';
 import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
@@ -215,7 +215,7 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     });
     plugin.on('click', onTap);
     plugin.on('actionclick', onTap);
-    const onAnswer = this.redrawn(() => this.openSoon('daily-checkin'));
+    const onAnswer = this.redrawn(({ id }: { id: number }) => this.openSoon(answerRoute(id)));
     plugin.on('yes', onAnswer);
     plugin.on('no', onAnswer);
   }
