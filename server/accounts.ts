@@ -1,12 +1,19 @@
+import { challengesOf, isOver } from './challenges.ts';
 import type { Installation } from './content/installations.ts';
 import { installationById, installationRecord } from './installations.ts';
 import { userRecord } from './people.ts';
 import { refuse } from './refusal.ts';
 import type { Call, Visit, World } from './routing.ts';
-import type { Account, Store } from './store.ts';
+import type { Account, Person, Store } from './store.ts';
 
 export function installationOf({ region, cid }: Account): Installation {
   return installationById(region, cid)!;
+}
+
+/** A person's organisation as the app reads it. Its programs are open to everybody once its challenge is over. */
+export function organisationRecord(person: Person): Record<string, unknown> {
+  const isComplete = challengesOf(person).some((challenge) => isOver(person.store, challenge));
+  return { ...installationRecord(installationOf(person.account)), ProgramsOpen: isComplete ? 1 : 0 };
 }
 
 /** Where a person gets their mail. What is about signing in goes to the address that they do that with. */
@@ -19,7 +26,7 @@ export function signIn(store: Store, account: Account) {
   const Token = store.startSession(account.uid);
   return {
     User: userRecord(store, account, Token),
-    Installation: installationRecord(installationOf(account)),
+    Installation: organisationRecord({ store, account }),
     Token,
   };
 }

@@ -1,6 +1,6 @@
 import { installationOf } from './accounts.ts';
 import { colleagues } from './content/colleagues.ts';
-import { today } from './days.ts';
+import { daysBetween, today } from './days.ts';
 import type { Account, Store } from './store.ts';
 
 /** Somebody on a leaderboard. */
@@ -13,7 +13,7 @@ export interface Competitor {
 
 /** Everybody at the person's work, the person included. */
 export function competitorsOf(store: Store, account: Account): Competitor[] {
-  const days = Number(today().slice(8)) - 1;
+  const days = daysBetween(store.firstDay, today());
   return [
     ...store.members(account.region, account.cid).map(({ uid, points, profile }) => ({
       uid,

@@ -2,6 +2,7 @@ import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
+import { today } from './days.ts';
 
 export type RegionId = 'AU' | 'US';
 
@@ -47,6 +48,7 @@ export interface Person {
 }
 
 const tables = `
+  CREATE TABLE IF NOT EXISTS beginning (day TEXT NOT NULL) STRICT;
   CREATE TABLE IF NOT EXISTS accounts (
     uid INTEGER PRIMARY KEY, region TEXT NOT NULL, cid INTEGER NOT NULL, email TEXT NOT NULL,
     password TEXT NOT NULL, points INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL, profile TEXT NOT NULL,
@@ -67,6 +69,8 @@ const tables = `
 /** Everything that the back end keeps, in one SQLite file of the data folder, or in memory without a folder. */
 export class Store {
   readonly db: DatabaseSync;
+  /** The day on which the data folder was made. */
+  readonly firstDay: string;
   /** Somebody was deleted, and can still be read in the log of the file. */
   private isLogToEmpty = false;
 
@@ -75,6 +79,8 @@ export class Store {
     this.db = new DatabaseSync(folder ? join(folder, 'velnora.db') : ':memory:');
     this.db.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;');
     this.db.exec(tables);
+    this.db.exec(`INSERT INTO beginning SELECT '${today()}' WHERE NOT EXISTS (SELECT 1 FROM beginning)`);
+    this.firstDay = String(this.db.prepare('SELECT day FROM beginning').get()!['day']);
   }
 
   /** Keeps everything that the work writes, or nothing of it when it throws or is cut short. It must not wait. */

@@ -1,11 +1,10 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { challengesOf, firstDayOf, isOver } from '../challenges.ts';
 import type { Competitor } from '../competitors.ts';
 import { competitorsOf, rankAmong } from '../competitors.ts';
 import type { Challenge } from '../content/challenges.ts';
-import { challenges as content } from '../content/challenges.ts';
-import { dayFromNow, today } from '../days.ts';
+import { today } from '../days.ts';
 import { chosenGoals, currentGoal, goalOutcomes } from '../goals.ts';
-import { installationByAlias } from '../installations.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
@@ -26,12 +25,16 @@ export const challenges: Area = {
       };
     }),
     rest('GET', RestApiPaths.GET_CHALLENGES, (call) =>
-      openChallenges(call).map(({ Id, Title, starts }) => ({ Id, Title, startDate: startDay(starts) })),
+      openChallenges(call).map((challenge) => ({
+        Id: challenge.Id,
+        Title: challenge.Title,
+        startDate: firstDayOf(call.store, challenge),
+      })),
     ),
     rest('POST', RestApiPaths.JOIN_CHALLENGE, (call) => {
       const joined = openChallenges(call).find(({ Id }) => Id === call.body.number('id'));
       if (!joined) refuse('This challenge is not open to you.');
-      call.account.record.Challenge = { Id: joined.Id, Title: joined.Title, StartDate: startDay(joined.starts) };
+      call.account.record.Challenge = { Id: joined.Id, Title: joined.Title, StartDate: firstDayOf(call.store, joined) };
       call.store.saveAccount(call.account);
     }),
     rest('DELETE', RestApiPaths.DELETE_CHALLENGE, (call) => {
@@ -44,7 +47,7 @@ export const challenges: Area = {
 /** How the workplace does in the challenge that runs there, or null. */
 function workplaceChallenge(call: Call): Record<string, unknown> | null {
   const { account, store } = call;
-  const running = openChallenges(call).find(({ starts }) => startDay(starts) <= today());
+  const running = openChallenges(call).find((challenge) => firstDayOf(store, challenge) <= today());
   if (!running) return null;
   const everybody = competitorsOf(store, account);
   const department = account.profile['Company'];
@@ -62,11 +65,7 @@ function workplaceChallenge(call: Call): Record<string, unknown> | null {
   };
 }
 
-function openChallenges({ region, account }: Call): Challenge[] {
-  return content.filter(({ organisation }) => installationByAlias(region, organisation)?.CID === account.cid);
-}
-
-function startDay(starts: Challenge['starts']): string {
-  if (starts === 'this month') return `${today().slice(0, 8)}01`;
-  return dayFromNow((8 - new Date().getDay()) % 7 || 7);
+/** Those that run or are still to come. */
+function openChallenges(call: Call): Challenge[] {
+  return challengesOf(call).filter((challenge) => !isOver(call.store, challenge));
 }

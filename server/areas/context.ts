@@ -1,8 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { installationOf, signIn } from '../accounts.ts';
-import { installationRecord } from '../installations.ts';
+import { organisationRecord, signIn } from '../accounts.ts';
 import { dueNotifications } from '../notifications.ts';
 import { userRecord } from '../people.ts';
 import type { Area, Visit, World } from '../routing.ts';
@@ -34,7 +33,7 @@ function getContext(call: Visit): unknown {
   call.notifications.push(...dueNotifications(store, account));
   return {
     User: userRecord(store, account, call.token),
-    Installation: installationRecord(installationOf(account)),
+    Installation: organisationRecord({ store, account }),
     Token: call.token,
     AppAccess,
   };

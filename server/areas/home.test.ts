@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { after, before, test } from 'node:test';
+import { after, before, mock, test } from 'node:test';
 import { buildApp } from '../app.ts';
 import { today } from '../days.ts';
 import { Store } from '../store.ts';
@@ -112,4 +112,17 @@ test('a challenge at work can be joined and left by those it is for', async () =
   assert.equal((await home('mei')).Challenge.StartDate, open[0].startDate);
   await call('DELETE /au/api/challenges/delete', {}, tokens['mei']);
   assert.equal((await home('mei')).Challenge, null);
+});
+
+test('sample people grow older: the program goes on, and the challenge at work begins and ends', async () => {
+  const day = 24 * 60 * 60_000;
+  const seen = [];
+  for (const days of [0, 7, 14]) {
+    mock.timers.enable({ apis: ['Date'], now: Date.now() + days * day });
+    const { Installation, User } = (await call('POST /au/mobile/AccountAPI/GetContext', {}, tokens['mei'])).Data;
+    const { WorkplaceChallenge } = (await call('POST /au/mobile/UserAPI/GetUserChallengesScreen', {}, tokens['mei'])).Data;
+    mock.timers.reset();
+    seen.push([User.ProgramDay, WorkplaceChallenge?.Title, Installation.ProgramsOpen]);
+  }
+  assert.deepEqual(seen, [[4, undefined, 0], [11, 'Lights out by eleven', 0], [18, undefined, 1]]);
 });

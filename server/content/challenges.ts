@@ -4,14 +4,14 @@ export interface Challenge {
   /** The organisation's alias. */
   organisation: string;
   Title: string;
-  /** "this month" began on its first day. */
-  starts: 'next Monday' | 'this month';
+  /** How many weeks after the first Monday of the data folder it begins, and how many it lasts; or "every month" anew. */
+  runs: [from: number, weeks: number] | 'every month';
   /** The points that everybody together aims for. */
   GoalPoints: number;
 }
 
 export const challenges: Challenge[] = [
-  { Id: 1, organisation: 'lantern', Title: 'Lights out by eleven', starts: 'next Monday', GoalPoints: 5000 },
-  { Id: 2, organisation: 'harbour', Title: 'The quiet hour', starts: 'this month', GoalPoints: 4000 },
-  { Id: 3, organisation: 'juniper', Title: 'Early birds', starts: 'next Monday', GoalPoints: 5000 },
+  { Id: 1, organisation: 'lantern', Title: 'Lights out by eleven', runs: [0, 1], GoalPoints: 3000 },
+  { Id: 2, organisation: 'harbour', Title: 'The quiet hour', runs: 'every month', GoalPoints: 4000 },
+  { Id: 3, organisation: 'juniper', Title: 'Early birds', runs: [-5, 4], GoalPoints: 5000 },
 ];

@@ -1,7 +1,7 @@
 /** Somebody at work who has no account here, and does a little every day. */
 export interface Colleague {
   department: string;
-  /** The points that they begin a month with, and earn a day. */
+  /** The points that they have when the data folder is made, and earn a day. */
   first: number;
   daily: number;
 }
@@ -17,4 +17,5 @@ export const colleagues: Record<string, Colleague[]> = {
     ...team('Workshop', [0, 3], [40, 2], [50, 6], [80, 1], [120, 4], [160, 2], [210, 3]),
     ...team('People and Culture', [60, 2], [150, 3], [260, 1]),
   ],
+  lantern: team('', [30, 6], [60, 14], [90, 8], [110, 11], [140, 5], [180, 12], [220, 9], [260, 4], [300, 10]),
 };

@@ -167,7 +167,6 @@ export const installations: Installation[] = [
     Title: 'Juniper Labs',
     Alias: 'juniper',
     Region: 'US',
-    ProgramsOpen: 1,
     Departments: titles('Research', 'Manufacturing', 'Operations'),
     Offices: titles('Portland', 'Austin', 'Remote'),
   },

@@ -238,7 +238,7 @@ export const people: SamplePerson[] = [
     password: 'pacific-time',
     region: 'US',
     organisation: 'juniper',
-    opens: 'home, on the servers of the United States',
+    opens: 'home, after a challenge at work, on the servers of the United States',
     record: onboarded,
     day: 9,
     profile: { ...sleeper, MeasurementMetric: 1, WeightMetric: 1 },

@@ -47,10 +47,10 @@ export default program({
           Alias: 'vosk-closure',
           MajorTitle: 'Your challenge is over',
           contents: [
-            cover('You have done it', 'A month of looking after your nights lies behind you.', 'sunrise-hills'),
+            cover('You have done it', 'You have looked after your nights, and everybody at work after theirs.', 'sunrise-hills'),
             lesson(
               'What stays',
-              `Habits need about two months until they go by themselves. So you are half way, and the second half is easier.
+              `Habits need about two months until they go by themselves. You have begun, and from here it gets easier.
 
               Keep the one that you would miss. Let the others go without a bad conscience.`,
               icon('repeat'),
