@@ -6,7 +6,6 @@ import { dayFromNow, isStillToCome, today, weekdayOf } from '../days.ts';
 import { Fields, malformed } from '../fields.ts';
 import { nightsBetween } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
-import { seedCheckIn } from '../programs/check-ins.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { refuse } from '../refusal.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
@@ -126,9 +125,7 @@ function seed({ store }: World): void {
       const date = dayFromNow(-ago);
       const week = nights[Math.min(Math.ceil(ago / 7), nights.length) - 1];
       const night = week[weekdayOf(date)];
-      if (!night) continue;
-      seedNight(store, uid, date, night);
-      seedCheckIn(store, uid, date, night);
+      if (night) seedNight(store, uid, date, night);
     }
   }
 }

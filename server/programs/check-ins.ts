@@ -1,10 +1,10 @@
 import { readTime, writeTime } from '../../src/core/time-text.ts';
 import type { Goal } from '../content/goals.ts';
-import type { Night } from '../content/nights.ts';
 import { dayFromNow, today, weekdayOf } from '../days.ts';
 import { currentGoal, findGoal } from '../goals.ts';
 import type { DiaryNight } from '../nights.ts';
-import type { Person, Store } from '../store.ts';
+import { nightsBetween } from '../nights.ts';
+import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { WrittenContent } from './program.ts';
 
@@ -13,6 +13,12 @@ export type CheckIn = Pick<
   Configs['CHECKIN'],
   'SleepDataSource' | 'MinutesAsleep' | 'MinutesAwake' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus' | 'Goal' | 'GoalOutcome'
 > & { BedTime: string; WakeTime: string };
+
+/** How somebody rated a night, from 0 to 10, and felt on the day after, from 0 (energetic) to 3 (exhausted). */
+interface DailyCheckIn {
+  RateSleepLast24: number;
+  HowDoYouFeelToday: number;
+}
 
 type Figure = 'MinutesAsleep' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus';
 
@@ -69,6 +75,7 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
   );
   const night = own ?? elsewhere ?? tracked;
   const isTracked = account.record.FTProvider > 0 && !own && !elsewhere;
+  const noted = weekOf(person).get(today());
   const goal = currentGoal(store, account.uid);
   return {
     UserSet: 0,
@@ -78,10 +85,10 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
     WakeTime: night ? writeTime(readTime(night.SdWakeTime)) : (account.profile['GetUpTime'] ?? null),
     MinutesAsleep: 0,
     MinutesAwake: night ? night.SdTimeToSleep + night.SdTimeDisturbances : 0,
-    SleepQuality: 5,
-    Mood: 5,
-    Energy: 5,
-    Focus: 5,
+    SleepQuality: noted?.SleepQuality ?? 5,
+    Mood: noted?.Mood ?? 5,
+    Energy: noted?.Energy ?? 5,
+    Focus: noted?.Focus ?? 5,
     DayType,
     Goal: goal?.Id ?? 0,
     GoalOutcome: 1,
@@ -133,33 +140,40 @@ function compareBedAndSleep(person: Person): Configs['COMPARISION_REPORT'] {
   };
 }
 
-function weekOf({ account, store }: Person): Map<string, CheckIn> {
-  return store.all<CheckIn>(account.uid, kind, dayFromNow(-6), today());
+/** The last seven days, each as it was told in a program, or else in the diary and the day's check-in. */
+function weekOf({ account: { uid }, store }: Person): Map<string, CheckIn> {
+  const week = [dayFromNow(-6), today()] as const;
+  const days = store.all<DailyCheckIn>(uid, 'daily-checkin', ...week);
+  const noted = Object.entries(nightsBetween(store, uid, ...week)).flatMap(([date, night]) => {
+    const day = days.get(date);
+    return day ? [[date, fromDiary(night, day)] as const] : [];
+  });
+  const told = store.all<CheckIn>(uid, kind, ...week);
+  return new Map([...noted, ...told].sort(([one], [other]) => one.localeCompare(other)));
 }
 
 function average(values: number[]): number {
   return values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 }
 
-/** Gives a sample person a check-in for a night of their diary. */
-export function seedCheckIn(store: Store, uid: number, day: string, { bed, up, awake, told: [rating, feel] }: Night): void {
-  const MinutesAwake = awake[0] + awake[1];
-  const MinutesInBed = (readTime(up) - readTime(bed) + 24 * 60) % (24 * 60);
-  const Energy = 9 - 2 * feel;
-  const checkIn: CheckIn = {
-    BedTime: writeTime(readTime(bed)),
-    WakeTime: writeTime(readTime(up)),
+function fromDiary(night: DiaryNight, day: DailyCheckIn): CheckIn {
+  const [BedTime, WakeTime] = [readTime(night.SdBedTime), readTime(night.SdWakeTime)];
+  const MinutesAwake = night.SdTimeToSleep + night.SdTimeDisturbances;
+  const SleepQuality = Number(day.RateSleepLast24);
+  const Energy = 9 - 2 * Number(day.HowDoYouFeelToday);
+  return {
+    BedTime: writeTime(BedTime),
+    WakeTime: writeTime(WakeTime),
     SleepDataSource: 0,
     MinutesAwake,
-    MinutesAsleep: MinutesInBed - MinutesAwake,
-    SleepQuality: rating,
-    Mood: Math.ceil((rating + Energy) / 2),
+    MinutesAsleep: Math.max(((WakeTime - BedTime + 24 * 60) % (24 * 60)) - MinutesAwake, 0),
+    SleepQuality,
+    Mood: Math.ceil((SleepQuality + Energy) / 2),
     Energy,
     Focus: Math.max(Energy - 1, 2),
     Goal: 0,
     GoalOutcome: 0,
   };
-  store.put(uid, kind, day, checkIn);
 }
 
 function goalRecord(goal: Goal | null | undefined): Configs['CHECKIN']['GoalSelection'] {
