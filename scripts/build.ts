@@ -8,7 +8,7 @@ import { publicKey } from './update-key.ts';
 /**
  * Builds everything that the phone's web view opens into `dist/www`: the start-up page with its script, the application,
  * the packaged assets, and for a plain browser the stand-in for the phone's shell. `dist/update` gets the application as
- * one file, to be signed and published as an update.
+ * one file that begins by itself, to be signed and published as an update.
  */
 const www = 'dist/www';
 
@@ -17,7 +17,7 @@ execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ign
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
 rmSync(`${www}/app/polyfills.js`);
 await build({
-  entryPoints: [`${www}/app/main.js`],
+  stdin: { contents: "import { begin } from './main.js'; begin();", resolveDir: `${www}/app` },
   outfile: 'dist/update/app/main.js',
   bundle: true,
   minify: true,

@@ -6,7 +6,10 @@ import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from './app/app.module';
 import { startAnalytics } from './core/analytics';
 
-startAnalytics();
-platformBrowser()
-  .bootstrapModule(AppModule, { applicationProviders: [provideZoneChangeDetection()] })
-  .catch((reason) => console.error(reason));
+/** Starts the application, when the start-up page knows who is there. Until then it has only been read. */
+export function begin(): void {
+  startAnalytics();
+  platformBrowser()
+    .bootstrapModule(AppModule, { applicationProviders: [provideZoneChangeDetection()] })
+    .catch((reason) => console.error(reason));
+}

@@ -1,3 +1,4 @@
+import { ViewportScroller } from '@angular/common';
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouterModule, Routes } from '@angular/router';
@@ -53,7 +54,11 @@ const RootRoutes: Routes = [
       resolveNavigationPromiseOnError: true, // the root component tells of a page that can't be opened
     }),
   ],
-  providers: [provideShared()],
+  providers: [
+    provideShared(),
+    // The router asks at each navigation, which has the page laid out once more. Only pages' own areas scroll.
+    { provide: ViewportScroller, useValue: { getScrollPosition: () => [0, 0] } },
+  ],
 })
 export class AppModule implements DoBootstrap {
   ngDoBootstrap(app: ApplicationRef): void {

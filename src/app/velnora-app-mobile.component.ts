@@ -1,4 +1,4 @@
-import { A11yModule } from '@angular/cdk/a11y';
+import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { Dialog } from '@angular/cdk/dialog';
 import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit } from '@angular/core';
 import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
@@ -30,7 +30,7 @@ import { PlatformBackgroundComponent } from '../shared/platform-background/platf
   selector: 'velnora-app',
   templateUrl: './velnora-app-mobile.component.html',
   styleUrl: './velnora-app-mobile.component.css',
-  imports: [RouterOutlet, A11yModule, PanelOverlayComponent, PlatformBackgroundComponent, TouchBlockerComponent],
+  imports: [RouterOutlet, CdkTrapFocus, PanelOverlayComponent, PlatformBackgroundComponent, TouchBlockerComponent],
   host: {
     class: 'body dark installationMode vosk-app',
     '[class.debug]': 'ContextService.isDebug()',
@@ -88,12 +88,14 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
 
   /** Gives a new page the focus of the one that went, so that keyboards and screen readers go on there. */
   onPageOpened(pages: HTMLElement): void {
-    if (document.activeElement === document.body) pages.focus({ preventScroll: true });
+    this.whenDrawn(() => {
+      if (document.activeElement === document.body) pages.focus({ preventScroll: true });
+    });
   }
 
   onRouteChange(event: unknown): void {
     if (event instanceof NavigationStart) {
-      scrollTo(0, 0);
+      this.whenDrawn(() => scrollTo(0, 0));
       // A picker belongs to the page that goes now.
       this.dialogs.closeAll();
     }
@@ -218,6 +220,11 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     const onAnswer = this.redrawn(({ id }: { id: number }) => this.openSoon(answerRoute(id)));
     plugin.on('yes', onAnswer);
     plugin.on('no', onAnswer);
+  }
+
+  /** Does what needs the page laid out when the browser has done that anyway. */
+  private whenDrawn(work: () => void): void {
+    this.zone.runOutsideAngular(() => requestAnimationFrame(() => setTimeout(work)));
   }
 
   /** The phone calls from outside the framework's sight; a handler made with this has the screen follow. */

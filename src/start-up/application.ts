@@ -3,13 +3,20 @@ import { settings } from '../core/settings';
 
 const APPLICATION = 'app/main.js';
 const VERSION = `?v=${APP_VERSION}`;
+const PACKAGED = `./${APPLICATION}${VERSION}`;
 
 /** How long the download of an update may take, in milliseconds. There is a working application to go on with. */
 const DOWNLOAD_TIME = 10_000;
 
+/** Reads the application that came with the app, so that it can begin at once. */
+export function readPackaged(): Promise<{ begin(): void }> {
+  return import(PACKAGED);
+}
+
 /** Runs the application that came with the app. */
-export function runPackaged(): void {
-  run(APPLICATION + VERSION);
+export async function runPackaged(): Promise<void> {
+  const { begin } = await readPackaged();
+  begin();
 }
 
 /** Runs the application that the server offers, if it is signed by its makers; otherwise the packaged one. */
@@ -22,21 +29,14 @@ export async function runUpdate(server: string): Promise<void> {
       download(server + APPLICATION + '.sig' + VERSION, limit.signal),
     ]);
     if (!(await isSigned(file, signature))) throw new Error('The signature of the update does not fit.');
-    // These very bytes were verified, so nothing is fetched again.
-    run(URL.createObjectURL(new Blob([file], { type: 'text/javascript' })));
+    // These very bytes were verified, so nothing is fetched again. An update begins by itself.
+    await import(URL.createObjectURL(new Blob([file], { type: 'text/javascript' })));
   } catch (reason) {
     console.error(reason);
-    runPackaged();
+    await runPackaged();
   } finally {
     clearTimeout(timer);
   }
-}
-
-function run(address: string): void {
-  const script = document.createElement('script');
-  script.type = 'module';
-  script.src = address;
-  document.body.append(script);
 }
 
 async function download(address: string, signal: AbortSignal): Promise<ArrayBuffer> {

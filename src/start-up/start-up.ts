@@ -3,7 +3,7 @@ import { regionTable } from '../core/constants/regions';
 import { pathOfLink } from '../core/link-path';
 import { settings } from '../core/settings';
 import type { StartUpGlobals } from '../core/start-up-globals';
-import { runPackaged, runUpdate } from './application';
+import { readPackaged, runPackaged, runUpdate } from './application';
 
 /**
  * The first thing that runs: it waits for the shell and the page, asks the server who uses this device, leaves the
@@ -50,7 +50,7 @@ async function onDeviceReady(): Promise<void> {
   try {
     const { platform, uuid } = page.device!;
     const region = getRegion();
-    const response = await fetch(region.API_1 + 'AccountAPI/GetContext', {
+    const answer = fetch(region.API_1 + 'AccountAPI/GetContext', {
       method: 'POST',
       headers: {
         'Content-Type': 'application/json;charset=utf-8',
@@ -66,6 +66,9 @@ async function onDeviceReady(): Promise<void> {
         UUID: uuid,
       }),
     });
+    // The answer takes a while, in which the application can be read.
+    readPackaged().catch(console.error);
+    const response = await answer;
     const reply = response.ok ? await response.json() : null;
     const data = reply?.Data;
     if (!reply?.Succeeded || !data) return handleError();
@@ -79,7 +82,7 @@ async function onDeviceReady(): Promise<void> {
     page.VN_PLATFORM = platform;
 
     if (data.AppAccess === UPDATE_OPTIONAL) await runUpdate(region.API_1);
-    else runPackaged();
+    else await runPackaged();
   } catch (reason) {
     console.error(reason);
     handleError();

@@ -1,4 +1,4 @@
-import { A11yModule } from '@angular/cdk/a11y';
+import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, ElementRef, inject, Input, OnDestroy } from '@angular/core';
 import { Motion, MotionStyles } from '../../shared/motion';
 
@@ -15,7 +15,7 @@ import { Motion, MotionStyles } from '../../shared/motion';
     </div>
   `,
   styleUrl: './panel-overlay.component.css',
-  imports: [A11yModule],
+  imports: [CdkTrapFocus],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PanelOverlayComponent implements OnDestroy {
