@@ -1,6 +1,6 @@
 import { DeepLinks } from '../core/constants/enums';
 import { LocalNotificationIds as Ids } from '../core/constants/notification-ids';
-import type { StoredActionReminder } from '../home/action-reminders.service';
+import type { StoredActionReminder } from '../director/actions/action-reminders.service';
 
 const ROUTES: [first: number, last: number, route: string][] = [
   [Ids.LOG_GOAL, Ids.LOG_GOAL, 'daily-checkin'],

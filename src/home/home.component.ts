@@ -12,7 +12,6 @@ import { WearableService } from '../core/services/wearable.service';
 import { Director } from '../director/models/director';
 import { ProgramService } from '../program/program.service';
 import { ActionCardComponent } from '../director/actions/action-card/action-card.component';
-import { ActionRemindersService } from './action-reminders.service';
 import { HomeInviteComponent } from './home-invite/home-invite.component';
 import { HomeView } from './home-view';
 import { HomeAction } from '../director/actions/home-action';
@@ -49,7 +48,6 @@ const JOINED_TIME = 4000;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeComponent extends HomeView {
-  private readonly ActionRemindersService = inject(ActionRemindersService);
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
   private readonly ProgramService = inject(ProgramService);

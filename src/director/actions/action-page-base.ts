@@ -1,11 +1,14 @@
-import { Directive } from '@angular/core';
+import { Directive, inject } from '@angular/core';
 import { ActionStatuses } from '../../core/constants/enums';
 import { PageBase } from '../../shared/page-base';
+import { ActionRemindersService } from './action-reminders.service';
 import { HomeAction } from './home-action';
 
 /** A page with suggested actions, which can be followed and swiped away. Each one's element has the class "action-ID". */
 @Directive()
 export abstract class ActionPageBase extends PageBase {
+  protected readonly ActionRemindersService = inject(ActionRemindersService);
+
   /** The action that was tapped and is about to open. */
   protected following: HomeAction | null = null;
 
@@ -24,6 +27,7 @@ export abstract class ActionPageBase extends PageBase {
       ]);
     });
     this.removeAction(ActionId);
+    this.ActionRemindersService.remove([ActionId]);
     const reply = await this.whileOpen(this.ContextService.SetUserAction(ActionId, ActionStatuses.DISMISSED));
     if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
   }

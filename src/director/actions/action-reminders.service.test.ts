@@ -1,10 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { ContextService } from '../core/services/context.service';
-import { LocalStorageService } from '../core/services/local-storage.service';
-import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { ContextService } from '../../core/services/context.service';
+import { LocalStorageService } from '../../core/services/local-storage.service';
+import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { ActionRemindersService } from './action-reminders.service';
-import { HomeAction } from '../director/actions/home-action';
-import { HomeScreen } from './models/home-screen';
+import { HomeAction } from './home-action';
 
 const KEY = 'ACTION_LIST_5';
 
@@ -40,10 +39,10 @@ describe('ActionRemindersService', () => {
   });
 
   function update(open: HomeAction[], completed: HomeAction[] = []): void {
-    service.update(Object.assign(new HomeScreen(), { Actions: open, ActionsComplete: completed }));
+    service.update({ Actions: open, ActionsComplete: completed });
   }
 
-  it('makes the list once, and takes completed actions out with their reminders', () => {
+  it('makes the list once, and takes completed and dismissed actions out with their reminders', () => {
     update(actions('A', 'B', 'C'));
     const list = JSON.parse(stored[KEY]);
     expect(list[1]).toEqual({ nid: 601, id: 66, url: 'read/B', title: 'B' });
@@ -57,6 +56,10 @@ describe('ActionRemindersService', () => {
     expect(phone.clearNotification.mock.calls).toEqual([[601]]);
     expect(phone.setActionList).toHaveBeenLastCalledWith('7:30', [list[0], list[2]]);
     expect(JSON.parse(stored[KEY])).toEqual([list[0], list[2]]);
+
+    service.remove([list[0].id]);
+    expect(phone.clearNotification).toHaveBeenLastCalledWith(600);
+    expect(phone.setActionList).toHaveBeenLastCalledWith('7:30', [list[2]]);
   });
 
   it('makes a new list in place of one that it cannot read, with no more reminders than there are ids', () => {

@@ -1,11 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { LocalNotificationIds } from '../core/constants/notification-ids';
-import { StorageKeys } from '../core/constants/storage-keys';
-import { ContextService } from '../core/services/context.service';
-import { LocalStorageService } from '../core/services/local-storage.service';
-import { ActionReminder, NotificationsLocalService } from '../core/services/notifications-local.service';
-import { HomeAction } from '../director/actions/home-action';
-import { HomeScreen } from './models/home-screen';
+import { LocalNotificationIds } from '../../core/constants/notification-ids';
+import { StorageKeys } from '../../core/constants/storage-keys';
+import { ContextService } from '../../core/services/context.service';
+import { LocalStorageService } from '../../core/services/local-storage.service';
+import { ActionReminder, NotificationsLocalService } from '../../core/services/notifications-local.service';
+import { HomeAction } from './home-action';
 
 const { ACTION_PROMPT, ACTION_PROMPT_MAX } = LocalNotificationIds;
 
@@ -17,7 +16,7 @@ export interface StoredActionReminder extends ActionReminder {
 
 /**
  * Reminds the person of one open action a day. The list of reminders is made once, from the first home screen, and
- * gets shorter as actions are completed. A tap on a reminder finds its entry in the list by `nid`.
+ * gets shorter as actions are completed or dismissed. A tap on a reminder finds its entry in the list by `nid`.
  */
 @Injectable({ providedIn: 'root' })
 export class ActionRemindersService {
@@ -26,16 +25,23 @@ export class ActionRemindersService {
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
 
   /** Brings the reminders in line with what the home screen says. */
-  update(home: HomeScreen): void {
-    if (this.LocalStorageService.getStorageByKey(StorageKeys.NOTIFICATION_ENABLED, 'YES') !== 'YES') return;
-    const list = this.read();
-    if (!list) return this.schedule(toReminders(home.Actions));
+  update({ Actions, ActionsComplete }: { Actions: HomeAction[]; ActionsComplete: HomeAction[] }): void {
+    if (!this.isEnabled()) return;
+    if (this.read()) this.remove(ActionsComplete.map(({ ActionId }) => ActionId));
+    else this.schedule(toReminders(Actions));
+  }
 
-    const completed = new Set(home.ActionsComplete.map((action) => action.ActionId));
-    const done = list.filter((reminder) => completed.has(reminder.id));
-    if (!done.length) return;
-    for (const reminder of done) this.NotificationsLocalService.clearNotification(reminder.nid);
-    this.schedule(list.filter((reminder) => !completed.has(reminder.id)));
+  /** Takes actions out of the list that need no reminder any more; the others move up. */
+  remove(actions: number[]): void {
+    const list = this.read() ?? [];
+    const needless = list.filter(({ id }) => actions.includes(id));
+    if (!needless.length || !this.isEnabled()) return;
+    for (const { nid } of needless) this.NotificationsLocalService.clearNotification(nid);
+    this.schedule(list.filter((reminder) => !needless.includes(reminder)));
+  }
+
+  private isEnabled(): boolean {
+    return this.LocalStorageService.getStorageByKey(StorageKeys.NOTIFICATION_ENABLED, 'YES') === 'YES';
   }
 
   /** The stored list, or null when there is none yet or it can't be read. */
