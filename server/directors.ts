@@ -2,24 +2,27 @@ import { installationOf } from './accounts.ts';
 import type { DirectorContent } from './content/directors.ts';
 import { directors, options } from './content/directors.ts';
 import { measures } from './content/results.ts';
+import { today } from './days.ts';
 import { refuse } from './refusal.ts';
 import { latestBand } from './results.ts';
 import type { Call } from './routing.ts';
 import type { Person } from './store.ts';
 
-/** What a person recorded for a track. */
+/** What a person recorded for a track, and on which day. */
 interface Recorded {
   status: number;
   confirmed: boolean;
   active: boolean;
+  on: string;
 }
 
 const kind = 'director-track';
+const fund = ['nwh', 'nwhstaff'];
 
-/** The tracks of the person's high risks, which the home screen suggests next steps from. */
+/** The tracks of the person's high risks, which home asks to act on. What is settled stays until the next day. */
 export function highRiskTracks(call: Call): Record<string, unknown>[] {
   return foundDirectors(call)
-    .filter((director) => isHighRisk(call, director))
+    .filter((director) => isHighRisk(call, director) && (settledOn(call, director) ?? today()) === today())
     .flatMap((director) => trackRecords(call, director));
 }
 
@@ -28,14 +31,29 @@ export function completeTrack(person: Person, id: number): void {
   recordTrack(person, id, { status: 5, confirmed: true, active: false });
 }
 
-export function recordTrack({ store, account }: Person, id: number, recorded: Recorded): void {
-  store.put(account.uid, kind, id, recorded);
+/** Notes that the person has finished a course, and with it the tracks that lead there. */
+export function completeCourse(person: Person, alias: string): void {
+  for (const { ActionURL, PDTID } of directors.flatMap(({ tracks }) => tracks)) {
+    if (ActionURL === `courses/detail/${alias}`) completeTrack(person, PDTID);
+  }
 }
 
-/** The concerns that were found, each with the first way of acting on it, as programs show them. */
+export function recordTrack({ store, account }: Person, id: number, recorded: Omit<Recorded, 'on'>): void {
+  store.put(account.uid, kind, id, { ...recorded, on: today() });
+}
+
+/** The concerns that were found, each with one way of acting on it, as programs show them; none once all are decided. */
 export function planOf(call: Call): { Directors: Record<string, unknown>[] } {
-  const found = foundDirectors(call).map((director) => ({ ...directorRecord(call, director), Track: programTrack(call, director) }));
-  return { Directors: found.filter(({ Track }) => Track) };
+  if (planState(call) !== 'open') return { Directors: [] };
+  return { Directors: foundDirectors(call).map((director) => ({ ...directorRecord(call, director), Track: programTrack(call, director) })) };
+}
+
+/** Whether there is something to decide: nothing was found, something is open, or everything is decided. */
+export function planState(call: Call): 'none' | 'open' | 'decided' {
+  const found = foundDirectors(call);
+  if (!found.length) return 'none';
+  const isDecided = (director: DirectorContent) => trackRecords(call, director).some(({ ActionConfirmed }) => ActionConfirmed);
+  return found.every(isDecided) ? 'decided' : 'open';
 }
 
 /** The concerns that were found, as the app reads them. */
@@ -43,20 +61,32 @@ export function directorRecords(call: Call): Record<string, unknown>[] {
   return foundDirectors(call).map((each) => directorRecord(call, each));
 }
 
-export function directorOf(alias: string): DirectorContent {
-  return directors.find(({ Alias }) => Alias === alias) ?? refuse('There is no such part of your action plan.');
+/** The concerns that something is left to do about. */
+export function openDirectorRecords(call: Call): Record<string, unknown>[] {
+  return foundDirectors(call)
+    .filter((director) => !settledOn(call, director))
+    .map((each) => directorRecord(call, each));
+}
+
+/** What the person's organisation offers. */
+export function directorsFor({ account }: Person): DirectorContent[] {
+  const isMember = fund.includes(installationOf(account).Alias);
+  return directors.filter((director) => (director.fund ?? isMember) === isMember);
+}
+
+export function directorOf(person: Person, alias: string): DirectorContent {
+  return directorsFor(person).find(({ Alias }) => Alias === alias) ?? refuse('There is no such part of your action plan.');
 }
 
 /** What was found, the high risks first. */
 function foundDirectors(call: Call): DirectorContent[] {
-  const found = directors.filter((director) => isFound(call, director));
+  const found = directorsFor(call).filter((director) => isFound(call, director));
   return found.sort((one, other) => Number(isHighRisk(call, other)) - Number(isHighRisk(call, one)));
 }
 
-function isFound(call: Call, { found, only, unless }: DirectorContent): boolean {
+function isFound(call: Call, { found, unless }: DirectorContent): boolean {
   const { store, account } = call;
-  if (only && !only.includes(installationOf(account).Alias)) return false;
-  if (unless && isFound(call, directorOf(unless))) return false;
+  if (unless && isFound(call, directorOf(call, unless))) return false;
   return found.some(({ by, from }) => latestBand(store, account.uid, by) >= from);
 }
 
@@ -65,8 +95,16 @@ function isHighRisk({ store, account }: Call, { found, explainedBy }: DirectorCo
   return !isExplained && found.some(({ by, high }) => latestBand(store, account.uid, by) >= high);
 }
 
+/** The day on which the person did something about a concern, or decided to do nothing; none while it is open. */
+function settledOn({ store, account }: Person, { tracks }: DirectorContent): string | undefined {
+  const settling = options.filter(({ MediaClass }) => MediaClass === 'complete' || MediaClass === 'declined');
+  return tracks
+    .map(({ PDTID }) => store.get<Recorded>(account.uid, kind, PDTID))
+    .find((recorded) => settling.some(({ Value }) => Value === recorded?.status))?.on;
+}
+
 export function directorRecord(call: Call, director: DirectorContent): Record<string, unknown> {
-  const { found: _found, explainedBy: _explainedBy, unless: _unless, only: _only, tracks: _tracks, ...texts } = director;
+  const { found: _found, explainedBy: _explainedBy, unless: _unless, fund: _fund, tracks: _tracks, ...texts } = director;
   const high = isHighRisk(call, director);
   return {
     ...texts,
@@ -83,8 +121,8 @@ export function directorRecord(call: Call, director: DirectorContent): Record<st
 
 export function trackRecords({ store, account, host }: Call, director: DirectorContent): Record<string, unknown>[] {
   const { Alias: organisation } = installationOf(account);
-  const offered = director.tracks.filter(({ only, except }) => (!only || only === organisation) && except !== organisation);
-  return offered.map(({ steps = [], only: _only, except: _except, ...track }) => {
+  const offered = director.tracks.filter(({ only }) => !only || only === organisation);
+  return offered.map(({ steps = [], only: _only, ...track }) => {
     const recorded = store.get<Recorded>(account.uid, kind, track.PDTID);
     return {
       External: false,
@@ -105,9 +143,15 @@ export function trackRecords({ store, account, host }: Call, director: DirectorC
   });
 }
 
-/** The first way of acting on a concern. A program lists its steps by their names. */
-function programTrack(call: Call, director: DirectorContent): Record<string, unknown> | undefined {
-  const track = trackRecords(call, director)[0];
-  const names = (director.tracks[0].steps ?? []).flatMap((step) => /<b>(.*?)\.?<\/b>/.exec(step)?.[1] ?? []);
-  return track && { ...track, Items: [], Steps: names.map((Title) => ({ Title })) };
+/**
+ * The way of acting on a concern that the person has decided on, or else the first. A program lists its steps by their
+ * names, and opens a course where the person stands, so that back leads to the program again.
+ */
+function programTrack(call: Call, director: DirectorContent): Record<string, unknown> {
+  const tracks = trackRecords(call, director);
+  const track = tracks.find(({ ActionConfirmed }) => ActionConfirmed) ?? tracks[0];
+  const { steps = [] } = director.tracks.find(({ PDTID }) => PDTID === track['PDTID'])!;
+  const names = steps.flatMap((step) => /<b>(.*?)\.?<\/b>/.exec(step)?.[1] ?? []);
+  const ActionURL = String(track['ActionURL']).replace('courses/detail/', 'program/');
+  return { ...track, ActionURL, Items: [], Steps: names.map((Title) => ({ Title })) };
 }

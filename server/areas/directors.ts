@@ -1,6 +1,6 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { directors as content, guides } from '../content/directors.ts';
-import { directorOf, directorRecord, directorRecords, recordTrack, trackRecords } from '../directors.ts';
+import { guides } from '../content/directors.ts';
+import { directorOf, directorRecord, directorRecords, directorsFor, recordTrack, trackRecords } from '../directors.ts';
 import { page } from '../pages.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
@@ -12,10 +12,10 @@ const unknown = 'There is no such part of your action plan.';
 export const directors: Area = {
   routes: [
     rest('GET', RestApiPaths.RESULT_DIRECTORS_ACTION, directorRecords),
-    rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, (call) => directorRecord(call, directorOf(call.params['alias']))),
+    rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, (call) => directorRecord(call, directorOf(call, call.params['alias']))),
     mobile(LegacyApiPaths.GET_DIRECTOR_TRACK, (call) => {
       const alias = call.body.text('Track');
-      const tracks = trackRecords(call, directorOf(call.body.text('Director')));
+      const tracks = trackRecords(call, directorOf(call, call.body.text('Director')));
       return tracks.find(({ Alias }) => Alias === alias) ?? refuse(unknown);
     }),
     mobile(LegacyApiPaths.SUBMIT_STATUS, submitStatus),
@@ -30,7 +30,7 @@ export const directors: Area = {
 
 function submitStatus(call: Call): void {
   const { body } = call;
-  const director = content.find(({ PDID }) => PDID === body.number('PDID'));
+  const director = directorsFor(call).find(({ PDID }) => PDID === body.number('PDID'));
   const track = director?.tracks.find(({ PDTID }) => PDTID === body.number('PDTID'));
   if (!track) refuse(unknown);
   recordTrack(call, track.PDTID, {

@@ -22,7 +22,7 @@ async function start(): Promise<void> {
 before(async () => {
   await start();
   const store = new Store(dataDir);
-  for (const email of ['ana@harbour.example', 'ivo@steadfast.example', 'mei@lantern.example']) {
+  for (const email of ['ana@harbour.example', 'ivo@steadfast.example', 'mei@lantern.example', 'jack@nwh.example', 'hana@nwh.example']) {
     tokens[email.split('@')[0]] = store.startSession(store.accountsByEmail('AU', email)[0].uid);
   }
   store.close();
@@ -66,6 +66,8 @@ test('results come with the previous scores when they are asked for', async () =
 });
 
 test('a status that was recorded for a track shows in the action plan and on the home screen', async () => {
+  const plan = 14;
+  assert.ok(ids((await home('ana')).Actions).includes(plan));
   const status = { Status: 5, PDID: 2, PDTID: 21, ActionConfirmed: 1, TrackActive: 1 };
   assert.ok((await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', status, tokens['ana'])).Succeeded);
   const { Data } = await call('GET /au/api/user/directors/insomnia', undefined, tokens['ana']);
@@ -73,8 +75,24 @@ test('a status that was recorded for a track shows in the action plan and on the
   const track = { Director: 'insomnia', Track: 'mental-master' };
   const { Data: same } = await call('POST /au/mobile/ProgramDirectorAPI/GetDirectorTrack', track, tokens['ana']);
   assert.deepEqual(same, Data.Tracks[0]);
-  assert.equal((await home('ana')).HighRisk[0].ActionConfirmed, 1);
+  const screen = await home('ana');
+  assert.equal(screen.HighRisk[0].ActionConfirmed, 1);
+  assert.deepEqual([ids(screen.ActionsComplete).includes(plan), ids(screen.Actions).includes(plan)], [true, false]);
+  const { Data: whole } = await call('POST /au/mobile/ProgramDirectorAPI/GetPersonalisedProgram', {}, tokens['ana']);
+  assert.deepEqual(whole.Directors, []);
   assert.equal((await call('GET /au/api/user/directors/nothing', undefined, tokens['ana'])).Succeeded, false);
+});
+
+test('the psychologist of the health fund is for its people, and others find the counsellors of their organisation', async () => {
+  const offers = { ana: [3, 31, 'referral/start'], jack: [9, 15, 'chatbot/talvio'], hana: [9, 16, 'chatbot/talvio'] };
+  for (const [who, [director, track, way]] of Object.entries(offers)) {
+    const { Data } = await call('GET /au/api/user/directors/mental-health', undefined, tokens[who]);
+    const [first] = Data.Tracks;
+    assert.deepEqual([Data.PDID, first.PDTID, first.ActionURL.split('/').slice(-2).join('/')], [director, track, way]);
+    const taken = { Status: 5, PDID: 9, PDTID: 15, ActionConfirmed: 1, TrackActive: 0 };
+    const { Succeeded } = await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', taken, tokens[who]);
+    assert.equal(Succeeded, director === 9, who);
+  }
 });
 
 test('the goals tab has the days of the goal, and the place among the colleagues', async () => {

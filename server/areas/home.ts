@@ -6,7 +6,7 @@ import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
 import { dayOf } from '../days.ts';
-import { directorRecords, highRiskTracks } from '../directors.ts';
+import { highRiskTracks, openDirectorRecords, planState } from '../directors.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
 import { courses, programOf } from '../programs/catalogue.ts';
@@ -27,7 +27,7 @@ export const home: Area = {
     mobile(LegacyApiPaths.GET_USER_ACTIONS, (call) => actionRecords(call).filter(isOnOffer)),
     mobile(LegacyApiPaths.SET_USER_ACTION, setAction),
     mobile(LegacyApiPaths.GET_PERSONALISED_PROGRAM, (call) => ({
-      Directors: directorRecords(call),
+      Directors: openDirectorRecords(call),
       Actions: actionRecords(call).filter(isOpen),
     })),
     mobile(LegacyApiPaths.GET_USER_HOME_TOOLS_SCREEN, (call) => ({
@@ -90,32 +90,36 @@ function toolRecord({ host, store, account }: Call, { external, needs, URL, ...t
   };
 }
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset'> & { ActionStatus: ActionStatuses };
+type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each. */
 function actionRecords(call: Call): ActionRecord[] {
   const { store, account } = call;
   const { task, route, isDone } = resetTask(call, programOf({ Alias: 'sleep-reset' }));
+  const decisions = planState(call);
   return actions
-    .filter(({ reset }) => !reset || reset === task)
-    .map(({ suits, quiz: _, reset, ...action }) => ({
+    .filter(({ reset, plan }) => (!reset || reset === task) && (!plan || decisions !== 'none'))
+    .map(({ suits, quiz: _, reset, plan, ...action }) => ({
       isFitting: !suits || latestBand(store, account.uid, suits) > 1,
       ExternalURL: 0,
       MediaType: 2,
       MediaPlacement: '50% 50%',
       ...action,
       ActionURL: reset ? route : action.ActionURL,
-      ActionStatus: statusOf(call, action, reset && isDone),
+      ActionStatus: statusOf(call, action, plan ? decisions === 'decided' : reset && isDone),
     }))
     .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
     .map(({ isFitting: _, ...record }) => record);
 }
 
-/** What became of an action. One that leads into a program is finished with the item there, whichever way led to it. */
-function statusOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>, isDone = false): ActionStatuses {
+/**
+ * What became of an action. One that leads into a program is finished with the item there, whichever way led to it,
+ * unless something else says whether it is.
+ */
+function statusOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>, isDone?: boolean): ActionStatuses {
   const status = call.store.get<ActionStatuses>(call.account.uid, kind, AID) ?? ActionStatuses.OPEN;
   const [, item] = /^program\/(.+)\/start$/.exec(ActionURL) ?? [];
-  const isFinished = isDone || (item !== undefined && isItemFinished(call, item));
+  const isFinished = isDone ?? (item !== undefined && isItemFinished(call, item));
   return isFinished && status !== ActionStatuses.DISMISSED ? ActionStatuses.CLOSED : status;
 }
 

@@ -22,6 +22,8 @@ export interface Action {
   suits?: MeasureName;
   /** Offered when the 28 day reset asks for this, and leads to it. */
   reset?: ResetTask;
+  /** It is about the concerns that were found, and finished once each is decided. */
+  plan?: boolean;
 }
 
 export const actions: Action[] = [
@@ -276,6 +278,7 @@ export const actions: Action[] = [
     MediaName: 'sunrise-hills',
     MediaBGColor: '7a6aa6',
     Weight: 2,
+    plan: true,
   },
   {
     AID: 15,

@@ -30,9 +30,8 @@ export interface Track {
   MediaBGColor: string;
   /** What happens along the way, as markup. */
   steps?: string[];
-  /** Only the people of this organisation get it, or everybody else. */
+  /** The organisation whose people get it; without one it is for everybody. */
   only?: string;
-  except?: string;
 }
 
 /** A concern that an assessment can find. */
@@ -48,8 +47,8 @@ export interface DirectorContent {
   found: { by: MeasureName; from: number; high: number }[];
   /** Another concern that says it all, once that is found. */
   unless?: string;
-  /** The organisations whose people it is for; without any it is for everybody. */
-  only?: string[];
+  /** Whether it is only for the people of the health fund, or only for everybody else. */
+  fund?: boolean;
   /** What explains it, so that it is no high risk while this is at its worst. */
   explainedBy?: MeasureName;
   tracks: Track[];
@@ -80,20 +79,56 @@ export const options: DirectorOption[] = [
 const noDoctor =
   'These results come from your own answers. They are no diagnosis; only a doctor who sees you can make one.';
 
-/** Telling the partner who would like to talk to somebody. The app records it for one of these tracks by its id. */
+/** A first conversation, which the fund's partner or the person's own organisation offers. */
 const talk = {
   Title: 'Talk to somebody',
   Description: 'A first conversation is only that.',
-  LongDescription:
-    '<p>We help you to find a psychologist who has time for you, also by video. You do not have to know what to say; ' +
-    '"I sleep badly and I am not myself" is a good beginning.</p>',
+  Alias: 'talk',
   ActionLabel: 'Find somebody',
   MediaName: 'sunrise-hills.jpg',
   MediaBGColor: '5b5596',
+};
+
+/** Telling the partner who would like to talk to somebody. The app records it for one of these tracks by its id. */
+const partner = {
+  ...talk,
+  LongDescription:
+    '<p>We help you to find a psychologist who has time for you, also by video. You do not have to know what to say; ' +
+    '"I sleep badly and I am not myself" is a good beginning.</p>',
+  ActionURL: 'program/chatbot/talvio',
   steps: [
     '<p><b>Tell us how to reach you.</b> By e-mail, or by a call at a time that suits you.</p>',
     '<p><b>Hear from a psychologist.</b> Most people do within a few working days.</p>',
     '<p><b>Have a first conversation.</b> If it does not fit, the next one is with somebody else.</p>',
+  ],
+};
+
+const hardNight: Track = {
+  PDTID: 92,
+  Title: 'Get through a hard night',
+  Description: 'A page to keep open when you lie awake with it.',
+  LongDescription:
+    '<p>At three in the morning everything weighs more than it does by day. This page holds four small things that ' +
+    'help until it gets light. Save it now, so that you have it when you need it.</p>',
+  Alias: 'hard-night',
+  ActionURL: '/guides/hard-night',
+  ActionLabel: 'Open the page',
+  External: true,
+  MediaName: '',
+  MediaBGColor: '5b5596',
+};
+
+const mentalHealth: Omit<DirectorContent, 'PDID' | 'tracks'> = {
+  Alias: 'mental-health',
+  Title: 'Mental health',
+  Description: 'Low spirits and short nights make each other worse. It does not matter which of them you start with.',
+  Summary: 'The last two weeks have weighed on you.',
+  Disclaimer: `${noDoctor} If you are in danger, call your local emergency number now.`,
+  MediaBGColor: '5b5596',
+  found: [
+    { by: 'PHQ4', from: 3, high: 4 },
+    { by: 'Anxiety', from: 2, high: 3 },
+    { by: 'Depression', from: 2, high: 3 },
   ],
 };
 
@@ -194,36 +229,32 @@ export const directors: DirectorContent[] = [
     ],
   },
   {
-    PDID: 9,
-    Alias: 'mental-health',
-    Title: 'Mental health',
-    Description: 'Low spirits and short nights make each other worse. It does not matter which of them you start with.',
-    Summary: 'The last two weeks have weighed on you.',
-    Disclaimer: `${noDoctor} If you are in danger, call your local emergency number now.`,
-    MediaBGColor: '5b5596',
-    found: [
-      { by: 'PHQ4', from: 3, high: 4 },
-      { by: 'Anxiety', from: 2, high: 3 },
-      { by: 'Depression', from: 2, high: 3 },
-    ],
+    ...mentalHealth,
+    PDID: 3,
+    fund: false,
     tracks: [
-      { ...talk, PDTID: 15, Alias: 'talk', ActionURL: 'program/velnora/mental-health/referral/start', except: 'nwhstaff' },
-      { ...talk, PDTID: 16, Alias: 'talk', ActionURL: 'program/chatbot/talvio', only: 'nwhstaff' },
       {
-        PDTID: 92,
-        Title: 'Get through a hard night',
-        Description: 'A page to keep open when you lie awake with it.',
+        ...talk,
+        PDTID: 31,
         LongDescription:
-          '<p>At three in the morning everything weighs more than it does by day. This page holds four small things that ' +
-          'help until it gets light. Save it now, so that you have it when you need it.</p>',
-        Alias: 'hard-night',
-        ActionURL: '/guides/hard-night',
-        ActionLabel: 'Open the page',
-        External: true,
-        MediaName: '',
-        MediaBGColor: '5b5596',
+          '<p>Your organisation has counsellors for everybody who belongs to it. Talking to them costs you nothing, and ' +
+          'nobody else there hears of it.</p><p>You do not have to know what to say; "I sleep badly and I am not myself" ' +
+          'is a good beginning.</p>',
+        ActionURL: 'program/velnora/mental-health/referral/start',
+        steps: [
+          '<p><b>Write one sentence.</b> We pass it on to the counsellors of your organisation.</p>',
+          '<p><b>Choose a time.</b> They propose one within two working days, by phone, by video or in person.</p>',
+          '<p><b>Have a first conversation.</b> If it does not fit, the next one is with somebody else.</p>',
+        ],
       },
+      hardNight,
     ],
+  },
+  {
+    ...mentalHealth,
+    PDID: 9,
+    fund: true,
+    tracks: [{ ...partner, PDTID: 15, only: 'nwh' }, { ...partner, PDTID: 16, only: 'nwhstaff' }, hardNight],
   },
   {
     PDID: 10,
@@ -235,8 +266,8 @@ export const directors: DirectorContent[] = [
     MediaBGColor: '7a6aa6',
     found: [{ by: 'PHQ4', from: 2, high: Infinity }],
     unless: 'mental-health',
-    only: ['nwh', 'nwhstaff'],
-    tracks: [{ ...talk, PDTID: 18, Alias: 'talvio-low-risk', ActionURL: 'program/chatbot/talvio' }],
+    fund: true,
+    tracks: [{ ...partner, PDTID: 18, Alias: 'talvio-low-risk' }],
   },
 ];
 

@@ -1,4 +1,5 @@
 import { today } from '../days.ts';
+import { completeCourse } from '../directors.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Person, Store } from '../store.ts';
@@ -50,7 +51,9 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   const finished = waypoints(program).filter((point) => ended.get(keyOf(point))?.how === 'finished').length;
   giveBadge(call, program.badges?.[finished] ?? '');
   const isCourse = program.category !== undefined;
-  if (isCourse && waypoints(program).every((point) => ended.has(keyOf(point)))) giveBadge(call, courseBadge);
+  if (!isCourse || !waypoints(program).every((point) => ended.has(keyOf(point)))) return;
+  giveBadge(call, courseBadge);
+  completeCourse(call, program.Alias);
 }
 
 /** Whether a person has finished an item, by its address. */

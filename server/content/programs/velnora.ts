@@ -258,14 +258,15 @@ export default program({
             intro('Somebody to talk to', 'You need not be sure that you need it. A first conversation is only that.'),
             lesson(
               'How it goes',
-              `You tell us how and when you would like to be called. Then a psychologist's practice gets in touch with you.
+              `You write to us that you would like to talk to somebody. We pass it on to the counsellors of your organisation, and
+              they propose a time. It costs you nothing, and nobody else there hears of it.
 
-              If you are in danger, or think of ending your life, do not wait for that call. Ring your local emergency number now.`,
+              If you are in danger, or think of ending your life, do not wait for them. Ring your local emergency number now.`,
               icon('heart-handshake'),
             ),
-            complete('Shall we begin?', 'It takes about two minutes.', {
-              ButtonLabel: 'Find somebody',
-              InternalLink: 'program/chatbot/talvio',
+            complete('Shall we begin?', 'One sentence is enough.', {
+              ButtonLabel: 'Write to us',
+              ExternalLink: 'mailto:counselling@velnora.example?subject=I%20would%20like%20to%20talk%20to%20somebody',
             }),
           ],
         },

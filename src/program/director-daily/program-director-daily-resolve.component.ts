@@ -20,6 +20,11 @@ export class ProgramDirectorDailyResolveComponent extends NextUpPage<DailyDirect
     else this.navigate(this.plans.routeOf('summary'));
   }
 
+  protected override leadOn(): void {
+    this.plans.remind(this.content.ConfigData);
+    super.leadOn();
+  }
+
   protected onSetNextTrack(director: DailyDirector): void {
     this.plans.leadBack(director);
     this.leaveProgram(director.ActionURL, true);

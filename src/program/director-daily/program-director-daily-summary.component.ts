@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ProgramContentTypes } from '../../core/constants/enums';
-import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { SharedModule } from '../../shared/shared.module';
 import { Decision, PlanSummaryPage } from '../director/plan-summary-page';
 import { DailyDirector, ProgramDirectorDailyContentConfig } from '../models/director-daily';
@@ -15,7 +14,6 @@ import { ProgramDirectorDailyService } from './program-director-daily.service';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramDirectorDailySummaryComponent extends PlanSummaryPage<DailyDirector> {
-  private readonly NotificationsLocalService = inject(NotificationsLocalService);
   protected readonly plans = inject(ProgramDirectorDailyService);
   protected readonly heading = "Today's activities";
   protected readonly action = 'Start now';
@@ -26,9 +24,8 @@ export class ProgramDirectorDailySummaryComponent extends PlanSummaryPage<DailyD
     const contents = this.ProgramService.ProgramSectionItem!.SectionItemsContentData;
     if (contents[0]?.Type === ProgramContentTypes.CHECKIN) contents.shift();
 
-    const { CheckinNotification, Directors }: ProgramDirectorDailyContentConfig = this.content.ConfigData;
-    const name = this.ContextService.user?.FirstName ?? '';
-    if (Directors.length) this.NotificationsLocalService.programIncompleteNotification(name, CheckinNotification);
+    const day: ProgramDirectorDailyContentConfig = this.content.ConfigData;
+    if (day.Directors.length) this.plans.remind(day);
     super.onReady();
   }
 

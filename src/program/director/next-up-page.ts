@@ -49,9 +49,15 @@ export abstract class NextUpPage<Step extends PlanStep> extends ProgramContentPa
   /** Opens a step that was announced. */
   protected abstract onSetNextTrack(step: Step): void;
 
+  /** Nothing is left to do. */
+  protected leadOn(): void {
+    this.onNextStep();
+    this.plans.finish();
+  }
+
   /** Announces a step and opens it; nothing can be tapped meanwhile. Without one the program goes on. */
   private async announce(step: Step | undefined): Promise<void> {
-    if (!step) return this.onNextStep();
+    if (!step) return this.leadOn();
     this.NextUp = step;
     this.bResolved = true;
     this.content.MediaBGSecondaryColor = this.ProgramService.BackgroundTint = step.MediaBGSecondaryColor;

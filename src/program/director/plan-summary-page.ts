@@ -53,9 +53,8 @@ export abstract class PlanSummaryPage<Step extends PlanStep> extends ProgramCont
     this.plans.resetNextSteps();
     this.offerNext(this.nextLabel);
 
-    if (plan.Directors.length === 0) return super.onNextStep();
     if (plan.Directors.length === 1) return this.onClickDirector(plan.Directors[0]);
-    if (plan.OnboardComplete) return this.navigate(this.getNextStep());
+    if (plan.OnboardComplete) return this.leadOn();
     const next = this.plans.getNextDirector();
     if (next) next.NextStepActive = true;
     this.Steps = plan.Directors.map((step) => this.describe(step));
@@ -67,6 +66,14 @@ export abstract class PlanSummaryPage<Step extends PlanStep> extends ProgramCont
     const next = this.plans.getNextDirector();
     if (next) this.onClickDirector(next);
     else super.onNextStep();
+  }
+
+  /** Goes on at once. Without any steps it ends the item like any other page. */
+  private leadOn(): void {
+    const next = this.getNextStep();
+    if (this.Collection?.Directors.length) this.navigate(next);
+    else super.onNextStep();
+    this.plans.finish();
   }
 
   /** Opens a step. */

@@ -54,6 +54,12 @@ export abstract class PlanService<Step extends PlanStep, Shown extends Plan<Step
     return `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}${this.path}/${page}${encodeURIComponent(alias)}`;
   }
 
+  /** Takes the plan out of its item, since nothing is left to do: back from what follows must not lead here, and on again. */
+  finish(): void {
+    const { ProgramSectionItem: item, ProgramSectionItemContent: content } = this.ProgramService;
+    if (item) item.SectionItemsContentData = item.SectionItemsContentData.filter((each) => each !== content);
+  }
+
   /** Has back lead on in the plan from the step that opens now, and gives the address for that. */
   leadBack({ Alias }: Step): string {
     const present = this.ContextService.getBackRoute();

@@ -4,6 +4,7 @@ import { ActivatedRoute, convertToParamMap } from '@angular/router';
 import { ApiResponse } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
+import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { provideApp } from '../../testing/providers';
 import { ProgramDirectorDailyResolveComponent } from '../director-daily/program-director-daily-resolve.component';
 import { ProgramDirectorDailySummaryComponent } from '../director-daily/program-director-daily-summary.component';
@@ -65,6 +66,7 @@ describe('a plan inside a program', () => {
     return page;
   }
 
+  const contents = () => TestBed.inject(ProgramService).ProgramSectionItem!.SectionItemsContentData;
   const options = [{ Value: 4, PrimaryAction: 1, ConfirmAction: 1, TitleStatus: 'On it' }];
   function concerns(...confirmed: number[]): ProgramDirectorContentConfig {
     const plan = new ProgramDirectorContentConfig();
@@ -80,6 +82,14 @@ describe('a plan inside a program', () => {
     return day;
   }
 
+  function spyOnReminder() {
+    const phone = NotificationsLocalService.prototype;
+    return {
+      remind: vi.spyOn(phone, 'programIncompleteNotification').mockReturnValue(),
+      clear: vi.spyOn(phone, 'clearNotification').mockReturnValue(),
+    };
+  }
+
   it.each([
     ['nothing', [], 'program/p/s/i/next'],
     ['one concern', [0], `${BASE}program-director/track/d1`],
@@ -88,6 +98,8 @@ describe('a plan inside a program', () => {
   ])('leads on by itself when it holds %s', async (_what, confirmed, route) => {
     const page = await open(ProgramDirectorSummaryComponent, concerns(...confirmed));
     expect(routes).toEqual(route ? [route] : []);
+    // Back from what follows must not lead on again.
+    expect(contents()).toHaveLength(route?.endsWith('next') ? 0 : 1);
     if (!route) page.onNextStep();
     if (!route) expect(routes).toEqual([`${BASE}program-director/track/d2`]);
   });
@@ -125,14 +137,26 @@ describe('a plan inside a program', () => {
   });
 
   it.each([
-    // what is done, where the person comes from, where it leads
-    [[0], 'd1', 'home'],
-    [[0, 0], 'd1', `${BASE}program-director-daily/summary`],
-    [[1, 1], 'd2', 'program/p/s/i/next'],
-    [[1, 0], 'gone', `${BASE}program-director-daily/summary`],
-  ])('leads from the activities %j at %s to %s', async (done, alias, route) => {
+    // what is done, where the person comes from, where it leads, and whether the phone stops reminding of it
+    [[0], 'd1', 'home', false],
+    [[0, 0], 'd1', `${BASE}program-director-daily/summary`, false],
+    [[1, 1], 'd2', 'program/p/s/i/next', true],
+    [[1, 0], 'gone', `${BASE}program-director-daily/summary`, false],
+  ])('leads from the activities %j at %s to %s', async (done, alias, route, isOver) => {
+    const { clear } = spyOnReminder();
     await open(ProgramDirectorDailyResolveComponent, activities(...done), alias);
     expect(routes).toEqual([route]);
+    expect(clear.mock.calls).toEqual(isOver ? [[12]] : []);
+  });
+
+  it.each([
+    [[1, 0], 1, 0],
+    [[1, 1], 0, 1],
+    [[], 0, 0],
+  ])('has the phone remind of the activities %j only as long as one is left', async (done, reminded, cleared) => {
+    const { remind, clear } = spyOnReminder();
+    await open(ProgramDirectorDailySummaryComponent, activities(...done));
+    expect([remind.mock.calls.length, clear.mock.calls.length]).toEqual([reminded, cleared]);
   });
 
   it('opens the first activity that is not done, and comes back to the list from there', async () => {
