@@ -27,6 +27,11 @@ test('the sleep test asks page by page, leads to the results, and knows the answ
   await button('Next question').click();
   await list.selectOption('39 yrs old');
   await expectRoute(page, '/questionnaire/you/neck');
+  const place = await button('No').boundingBox();
+  await button('Next').click();
+  await expect(page.getByRole('alert')).toHaveText(/Please select an answer/);
+  expect(await button('No').boundingBox()).toEqual(place);
+  await button('Yes').click({ trial: true });
   await answerUntilCover(page);
   await button('Swipe next to answer.').click();
   await list.selectOption('Schools');

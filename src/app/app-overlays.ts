@@ -212,12 +212,13 @@ export abstract class AppOverlays extends EarnedOverlays {
 
 /**
  * How far above the bottom of the screen an error stands: 60 px, or as much more as it takes to leave free what people
- * go on with, which is the page's lower bar, or the panel that lies over the page.
+ * go on with, which is the page's lower bar, the answers above it, or the panel that lies over the page.
  */
 function placeAbove(bar?: HTMLElement): number {
   const height = bar?.offsetHeight ?? 0;
   const panel = document.querySelector('panel-overlay .panel')?.getBoundingClientRect();
   if (panel) return panel.bottom + height < innerHeight - 60 ? 60 : innerHeight - height - 8;
-  const tops = [...document.querySelectorAll('.actionBar, mobile-navigation nav')].map((low) => low.getBoundingClientRect().top);
-  return Math.max(60, ...tops.filter((top) => top > 0).map((top) => innerHeight - top + 8));
+  const low = document.querySelectorAll('.actionBar, mobile-navigation nav, .question > .answer');
+  const tops = [...low].map((each) => each.getBoundingClientRect().top);
+  return Math.max(60, ...tops.filter((top) => top > height + 8).map((top) => innerHeight - top + 8));
 }

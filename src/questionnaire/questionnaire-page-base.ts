@@ -216,11 +216,6 @@ export abstract class QuestionnairePageBase extends PageBase {
     return this.QuestionnaireService.CurrentQuestion?.Type === ChatInputTypes.TEXTAREA;
   }
 
-  /** The question for a tip doesn't go on from the section's heading. */
-  isContextNeeded(): boolean {
-    return this.QuestionnaireService.CurrentQuestion?.Alias !== 'sleep-tip';
-  }
-
   getNextLabel(): string {
     if (this.isFirstQuestion()) return 'Start';
     return this.isQuestionLast() ? 'Get Results' : 'Next';

@@ -33,7 +33,7 @@ const MEASURES = {
       [after]="' ' + unit"
       [options]="options"
       [(value)]="question.FieldValue"
-      (valueChange)="answered.emit()"
+      (picked)="answered.emit()"
     />
     <vn-choices label="Unit" [options]="measure.metrics" [value]="metric" (chosen)="onMetricChange($event)" />
   `,
@@ -46,7 +46,7 @@ export class BodyMeasureComponent {
   private readonly ClincalService = inject(ClincalService);
 
   @Input({ required: true }) question!: QuestionField;
-  /** The person has chosen from the list. */
+  /** The person has picked from the list. */
   @Output() readonly answered = new EventEmitter<void>();
 
   protected get measure() {

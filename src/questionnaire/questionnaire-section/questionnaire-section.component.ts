@@ -30,6 +30,12 @@ export class QuestionnaireSectionComponent {
     return this.QuestionnaireService.CurrentQuestion;
   }
 
+  /** What the question goes on from, such as "How often do you...". The one for a tip stands alone. */
+  getContext({ Alias }: QuestionField): string {
+    const { CurrentNestedSection: section } = this.QuestionnaireService;
+    return Alias === 'sleep-tip' ? '' : (section?.Context ?? '');
+  }
+
   /** Fills the wording in with what it names. Somebody whose department isn't known works for the company. */
   getText(text: string): string {
     const service = this.QuestionnaireService;

@@ -19,7 +19,6 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
         (goBack)="onBackButton()"
         (goOn)="onRequestNextQuestion()"
       >
-        <p above class="soft centred" id="question-context">{{ isCover() || !isContextNeeded() ? '' : getSection().Context }}</p>
         <questionnaire-section />
         @let done = getQuestionnaireProgress();
         <div between class="progress" role="progressbar" aria-label="Progress" [attr.aria-valuenow]="done | number: '1.0-0'">

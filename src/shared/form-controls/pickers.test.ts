@@ -15,7 +15,7 @@ import { VnSliderComponent } from './vn-slider.component';
 
 @Component({
   template: `
-    <vn-select label="Height" [options]="heights" [(ngModel)]="height" />
+    <vn-select label="Height" [options]="heights" [(ngModel)]="height" (picked)="heard.push('picked')" />
     <vn-time [minutes]="fifths" [(ngModel)]="bedTime" (ngModelChange)="heard.push(bedTime.TimeFormat)" />
     <vn-duration [(ngModel)]="awake" (ngModelChange)="heard.push(awake.MinutesAsleep)" />
     <vn-birth-date [rows]="true" [(ngModel)]="birth" (partChange)="heard.push($event)" />
@@ -55,7 +55,10 @@ describe('lists in a form', () => {
     const [height] = lists('vn-select');
     expect(height.selectedOptions[0].text).toBe('Height');
     choose(height, "3'0");
-    expect(form.componentInstance.height).toBe(91.44);
+    expect(form.componentInstance).toMatchObject({ height: 91.44, heard: ['picked'] });
+    height.dispatchEvent(new KeyboardEvent('keydown', { key: '2' }));
+    choose(height, "2'11");
+    expect(form.componentInstance).toMatchObject({ height: 88.9, heard: ['picked'] });
   });
 
   it('offer the minute that a time has, and make one time of their choices', () => {

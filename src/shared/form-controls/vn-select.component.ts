@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
 import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 import { SelectOption } from '../../core/models/select-option';
 import { withUnit } from '../../core/ordinal';
@@ -7,7 +7,7 @@ import { ValueControl } from './value-control';
 /**
  * A drop-down list. It gives the value of the chosen option as it is, a number where the option holds one:
  *
- *     <vn-select label="Height" after=" cm" [options]="heights" [(ngModel)]="height" (ngModelChange)="onSelectChange()" />
+ *     <vn-select label="Height" after=" cm" [options]="heights" [(ngModel)]="height" (picked)="onClickNext()" />
  */
 @Component({
   selector: 'vn-select',
@@ -23,6 +23,9 @@ export class VnSelectComponent extends ValueControl<any> {
   @Input() unit = '';
   /** A text behind every option. */
   @Input() after = '';
+  /** The person has picked an option, and not only typed their way to it: "1" is the beginning of "175". */
+  @Output() readonly picked = new EventEmitter<void>();
+  protected isTyping = false;
 
   isChosen(option: SelectOption | ChatFieldOption): boolean {
     return this.isEntered() && String(option.Value) === String(this.value);
@@ -44,5 +47,12 @@ export class VnSelectComponent extends ValueControl<any> {
   /** Takes an entry of the list; the first one is the placeholder. */
   onSelect(entry: number): void {
     this.choose(this.options[entry - 1].Value);
+    if (!this.isTyping) this.picked.emit();
+    this.isTyping = false;
+  }
+
+  /** Keys that open the list, or pick what it shows, are no typing. */
+  onKey(key: string): void {
+    this.isTyping = !['Enter', ' ', 'Tab'].includes(key);
   }
 }
