@@ -12,6 +12,7 @@ import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
 import type { Store } from '../store.ts';
+import { finishActions } from './home.ts';
 
 /** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
 type Entry = Record<string, unknown> & { PQUSID: number };
@@ -72,7 +73,7 @@ function submit(call: Call): { PQUSID: number } {
   }
   const id = params['id'] ? new Fields(params).number('id') : 0;
   const diary = Object.hasOwn(diaries, alias) ? diaries[alias] : null;
-  if (diary) return { PQUSID: keepEntry(call, diary, new Fields(answers), id) };
+  if (diary) return { PQUSID: keepEntry(call, alias, diary, new Fields(answers), id) };
 
   const isKept = submissionsOf(store, account.uid, alias).some(({ PQUSID }) => PQUSID === id);
   if (id && !isKept) refuse('These answers are not there any more.');
@@ -80,7 +81,7 @@ function submit(call: Call): { PQUSID: number } {
 }
 
 /** A day's later answers replace the earlier ones. */
-function keepEntry(call: Call, diary: Diary, given: Fields, id: number): number {
+function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: number): number {
   const { account, store } = call;
   const { kind, day, check } = diary;
   const date = given.day(day);
@@ -93,6 +94,7 @@ function keepEntry(call: Call, diary: Diary, given: Fields, id: number): number 
   const PQUSID = idOf(date, diary);
   if (id && id !== PQUSID) refuse('These answers belong to another day.');
   store.put(account.uid, kind, date, { ...answers.values, PQUSID });
+  finishActions(call, alias);
   if (kind === 'daily-checkin' && !earlier && date === today()) {
     givePoints(call, points);
     if (store.all(account.uid, kind, dayFromNow(-6), date).size === 7) giveBadge(call, 'early-nights');
@@ -119,8 +121,10 @@ function nameOf(alias: string): string {
 
 /** Some sample people have kept a diary. */
 function seed({ store }: World): void {
-  for (const { uid, email, record } of sampleAccounts(store)) {
+  for (const account of sampleAccounts(store)) {
+    const { uid, email, record } = account;
     const { nights: kept = 0 } = record.Onboarded ? historyOf(email) : {};
+    if (kept) finishActions({ store, account }, 'sleep-diary-checkin');
     for (let ago = 1; ago <= kept; ago++) {
       const date = dayFromNow(-ago);
       const week = nights[Math.min(Math.ceil(ago / 7), nights.length) - 1];

@@ -5,18 +5,21 @@ import { actions } from '../content/actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
-import { dayOf } from '../days.ts';
+import { dayOf, today } from '../days.ts';
 import { highRiskTracks, openDirectorRecords, planState } from '../directors.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
-import { courses, programOf } from '../programs/catalogue.ts';
-import { isItemFinished } from '../programs/progress.ts';
+import { allPrograms, courses, programOf } from '../programs/catalogue.ts';
+import { startOf } from '../programs/program.ts';
+import { endingsOf, isItemFinished, keyOf, skip } from '../programs/progress.ts';
 import { overview } from '../programs/records.ts';
 import { resetTask } from '../programs/sleep-reset.ts';
+import { lessonOf } from '../programs/today.ts';
 import { refuse } from '../refusal.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile } from '../routing.ts';
+import type { Person } from '../store.ts';
 
 const kind = 'action';
 
@@ -92,8 +95,36 @@ function toolRecord({ host, store, account }: Call, { external, needs, URL, ...t
 
 type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan'> & { ActionStatus: ActionStatuses };
 
-/** The actions that fit the person, with what became of each. */
+/** The actions that fit the person, with what became of each, and a new lesson every day. */
 function actionRecords(call: Call): ActionRecord[] {
+  return [...suggestions(call), ...todaysLesson(call)];
+}
+
+/** Today's lesson, until the library has no new one. */
+function todaysLesson(call: Call): ActionRecord[] {
+  const lesson = lessonOf(call, allPrograms);
+  const { item, program } = lesson;
+  const ending = endingsOf(call, program).get(keyOf(lesson));
+  if (ending && ending.on !== today()) return [];
+  const action = {
+    AID: item.PSIID,
+    Type: 1,
+    Title: item.MajorTitle,
+    Description: item.Description,
+    ActionURL: startOf(lesson),
+    ExternalURL: 0,
+    Closure: 0,
+    ButtonLabel: 'Read',
+    MediaName: item.Alias,
+    MediaType: 2,
+    MediaPlacement: '50% 50%',
+    MediaBGColor: item.MediaBGColor,
+    Weight: 0,
+  };
+  return [{ ...action, ActionStatus: statusOf(call, action) }];
+}
+
+function suggestions(call: Call): ActionRecord[] {
   const { store, account } = call;
   const { task, route, isDone } = resetTask(call, programOf({ Alias: 'sleep-reset' }));
   const decisions = planState(call);
@@ -133,16 +164,23 @@ function isOnOffer({ ActionStatus }: ActionRecord): boolean {
 }
 
 /** Somebody has taken a quiz, and with it finished the actions that lead to it. */
-export function finishActions({ store, account }: Call, alias: string): void {
-  for (const { AID, quiz } of actions) if (quiz === alias) store.put(account.uid, kind, AID, ActionStatuses.CLOSED);
+export function finishActions({ store, account }: Person, alias: string): void {
+  for (const { AID, quiz } of actions) {
+    const isWanted = quiz === alias && store.get(account.uid, kind, AID) !== ActionStatuses.DISMISSED;
+    if (isWanted) store.put(account.uid, kind, AID, ActionStatuses.CLOSED);
+  }
 }
 
 /** Keeps what became of an action. Looking at a finished one again doesn't open it. */
-function setAction({ body, store, account }: Call): void {
+function setAction(call: Call): void {
+  const { body, store, account } = call;
   const id = body.number('AID');
   const status = body.number('Status') as ActionStatuses;
   const allowed: number[] = [ActionStatuses.INCOMPLETE, ActionStatuses.CLOSED, ActionStatuses.DISMISSED];
-  if (!actions.some(({ AID }) => AID === id) || !allowed.includes(status)) refuse('This action is no longer on offer.');
+  const lesson = lessonOf(call, allPrograms);
+  const isLesson = lesson.item.PSIID === id;
+  if (!(isLesson || actions.some(({ AID }) => AID === id)) || !allowed.includes(status)) refuse('This action is no longer on offer.');
   if (status === ActionStatuses.INCOMPLETE && store.get(account.uid, kind, id) === ActionStatuses.CLOSED) return;
   store.put(account.uid, kind, id, status);
+  if (isLesson && status === ActionStatuses.DISMISSED) skip(call, lesson);
 }

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after, mock, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
 import { startServer } from '../testing.ts';
 
@@ -39,4 +39,24 @@ test('a lesson is finished on its page, once, and is not recommended any more', 
   assert.equal((await lesson()).Status, 2);
   const [first] = await modules({ Recommended: true, Category: '', Search: '' });
   assert.notEqual(first.Path, 'morning-light');
+});
+
+test('home has a new lesson every day, which somebody can put away', async () => {
+  const home = async () => {
+    const { Actions, ActionsComplete } = (await call('POST /au/mobile/UserAPI/GetUserHomeScreen', {}, Token)).Data;
+    const lesson = ({ AID }: { AID: number }) => AID > 1000;
+    return { open: Actions.find(lesson), read: ActionsComplete.find(lesson) };
+  };
+  const { open: first } = await home();
+  const { body } = await app.inject({ url: `/lessons/share/${first.MediaName}` });
+  await ask('CompleteLesson', { Token: /library\/complete\/([\w-]+)/.exec(body)![1] });
+  const { open, read } = await home();
+  assert.deepEqual([open, read.Title], [undefined, first.Title]);
+
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + 24 * 60 * 60_000 });
+  const { open: second, read: old } = await home();
+  assert.deepEqual([second.Title === first.Title, old], [false, undefined]);
+  await call('POST /au/mobile/UserAPI/SetUserAction', { AID: second.AID, Status: 3 }, Token);
+  assert.notEqual((await home()).open.Title, second.Title);
+  mock.timers.reset();
 });

@@ -74,7 +74,7 @@ export const measures = {
     bands: [
       { to: 7, means: 'No sign of insomnia.' },
       { to: 10, means: 'Some nights are harder than others. Good habits will most likely be enough.' },
-      { to: 14, means: 'Mild insomnia. It responds well to a few weeks of practice.' },
+      { to: 14, means: 'Sleep is often hard work for you, though it is no insomnia yet. A few weeks of practice make a difference.' },
       { to: 21, means: 'Moderate insomnia. There is a treatment without pills that helps most people.' },
       { to: 28, means: 'Severe insomnia. Please take the next step; you do not have to put up with this.' },
     ],

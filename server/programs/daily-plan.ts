@@ -1,7 +1,7 @@
 import { programDay } from '../people.ts';
 import type { Person } from '../store.ts';
 import { courses } from './catalogue.ts';
-import { waypoints } from './program.ts';
+import { startOf, waypoints } from './program.ts';
 import { endingsOf, keyOf } from './progress.ts';
 
 /** A plan for the days to come: one lesson a day, from the first course that the person has not finished. */
@@ -26,7 +26,7 @@ export function dailyPlan(person: Person): Record<string, unknown> {
           Alias: item.Alias,
           ParentAlias: program.Alias,
           Status: isDone ? 1 : 0,
-          ActionURL: `program/${program.Alias}/${section.Alias}/${item.Alias}/start`,
+          ActionURL: startOf({ program, section, item }),
           MediaBGColor: item.MediaBGColor,
         },
       ],

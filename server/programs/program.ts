@@ -192,3 +192,8 @@ export function waypoints(program: Program): Waypoint[] {
 export function routeOf({ program, section, item, content }: Place): string {
   return ['program', program.Alias, section.Alias, item.Alias, content.Alias, content.ContentAlias].join('/');
 }
+
+/** The address that an item begins at, or goes on at. */
+export function startOf({ program, section, item }: Omit<Place, 'content'>): string {
+  return ['program', program.Alias, section.Alias, item.Alias, 'start'].join('/');
+}

@@ -56,6 +56,12 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   completeCourse(call, program.Alias);
 }
 
+/** Leaves an item out, as somebody does who doesn't want it. */
+export function skip({ store, account }: Person, { program, ...point }: Place): void {
+  const ending: Ending = { how: 'skipped', on: today() };
+  store.put(account.uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
+}
+
 /** Whether a person has finished an item, by its address. */
 export function isItemFinished({ store, account }: Person, item: string): boolean {
   return store.get<Ending>(account.uid, kind, item)?.how === 'finished';

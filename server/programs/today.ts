@@ -1,11 +1,12 @@
 import { DeepLinks } from '../../src/core/constants/enums.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
+import { actions } from '../content/actions.ts';
 import { today } from '../days.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { Place, Program } from './program.ts';
-import { routeOf, waypoints } from './program.ts';
-import { endingsOf, isVisitedToday, stateOf } from './progress.ts';
+import { routeOf, startOf, waypoints } from './program.ts';
+import { endingsOf, isVisitedToday, keyOf } from './progress.ts';
 
 /** What there is to do on any day, and whether it is done today. */
 export function activitiesOf(person: Person, programs: Program[]): Configs['PROGRAM_DIRECTOR_DAILY'] {
@@ -44,13 +45,27 @@ export function activitiesOf(person: Person, programs: Program[]): Configs['PROG
   };
 }
 
-/** A lesson of the library, which leads back when it ends: the first that wasn't finished, or else one for each day. */
-function lessonOf(person: Person, programs: Program[]): Place {
+/**
+ * Today's lesson of the library, which leads back when it ends: the one that was finished today, or the next that is new.
+ * In the end there is one for each day.
+ */
+export function lessonOf(person: Person, programs: Program[]): Place {
   const lessons = programs
     .filter(({ library }) => library)
-    .flatMap((program) => waypoints(program).map((point) => ({ program, ...point, content: point.item.contents[0] })));
-  const isOpen = ({ program, ...point }: Place) => stateOf(person, program, point) !== 'finished';
-  return lessons.find(isOpen) ?? lessons[Number(today().slice(8)) % lessons.length];
+    .flatMap((program) => {
+      const ended = endingsOf(person, program);
+      return waypoints(program).map((point, index) => {
+        return { program, ...point, content: point.item.contents[0], index, ending: ended.get(keyOf(point)) };
+      });
+    })
+    .filter((lesson) => !actions.some(({ ActionURL }) => ActionURL === startOf(lesson)))
+    // The categories take turns.
+    .sort((one, other) => one.index - other.index);
+  return (
+    lessons.find(({ ending }) => ending?.how === 'finished' && ending.on === today()) ??
+    lessons.find(({ ending }) => !ending) ??
+    lessons[Number(today().slice(8)) % lessons.length]
+  );
 }
 
 /** Whether the person was today at a lesson that is finished, of a course or of the library. */
