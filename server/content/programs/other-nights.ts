@@ -34,7 +34,7 @@ export default program({
               points(
                 'In your bag',
                 ['bed', 'Your own pillow', 'Or only its cover. It smells of home.'],
-                ['ear', 'Earplugs or a steady sound', 'There are some in the app that go on all night.'],
+                ['ear', 'Earplugs or a steady sound', 'There are some in the app, under Soothing sounds.'],
                 ['repeat', 'The same last half hour', 'Tea, book, light out. In that order, as always.'],
               ),
             ),
