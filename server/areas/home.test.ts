@@ -40,6 +40,8 @@ test('people with different histories find different home screens', async () => 
   assert.deepEqual([first.Goal, ids(first.ActionsComplete), first.HighRisk[0].Director], [null, [], 'insomnia']);
   assert.deepEqual([later.Goal.Notification, ids(later.ActionsComplete)], [1, [1, 3, 6, 7, 8]]);
   assert.ok(later.SleepScore > first.SleepScore);
+  const pattern = 42;
+  assert.deepEqual([first, later].map(({ Actions }) => ids(Actions).includes(pattern)), [false, true]);
 });
 
 test('an action stays followed, finished or dismissed after a restart', async () => {

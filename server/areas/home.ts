@@ -78,10 +78,15 @@ function scoreOf({ store, account }: Call): { SleepScore: number; SleepScoreResu
   return latest ? { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) } : null;
 }
 
-function toolRecord({ host, store, account }: Call, { external, needs, URL, ...tool }: Tool): Record<string, unknown> {
+function hasPattern({ store, account }: Person): boolean {
+  return store.all(account.uid, 'sleep-diary').size >= 7;
+}
+
+function toolRecord(call: Call, { external, needs, URL, ...tool }: Tool): Record<string, unknown> {
+  const { host, store, account } = call;
   const has = {
     goal: () => currentGoal(store, account.uid) !== null,
-    diary: () => store.all(account.uid, 'sleep-diary').size >= 7,
+    diary: () => hasPattern(call),
   };
   return {
     Status: !needs || has[needs.what]() ? HomeItemStates.OPEN : HomeItemStates.LOCKED,
@@ -93,7 +98,7 @@ function toolRecord({ host, store, account }: Call, { external, needs, URL, ...t
   };
 }
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan'> & { ActionStatus: ActionStatuses };
+type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan' | 'pattern'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each, and a new lesson every day. */
 function actionRecords(call: Call): ActionRecord[] {
@@ -130,14 +135,14 @@ function suggestions(call: Call): ActionRecord[] {
   const decisions = planState(call);
   return actions
     .filter(({ reset, plan }) => (!reset || reset === task) && (!plan || decisions !== 'none'))
-    .map(({ suits, quiz: _, reset, plan, ...action }) => ({
-      isFitting: !suits || latestBand(store, account.uid, suits) > 1,
+    .map(({ suits, quiz: _, reset, plan, pattern, ...action }) => ({
+      isFitting: (!suits || latestBand(store, account.uid, suits) > 1) && (!pattern || hasPattern(call)),
       ExternalURL: 0,
       MediaType: 2,
       MediaPlacement: '50% 50%',
       ...action,
       ActionURL: reset ? route : action.ActionURL,
-      ActionStatus: statusOf(call, action, plan ? decisions === 'decided' : reset && isDone),
+      ActionStatus: statusOf(call, action, plan === 'decide' ? decisions === 'decided' : reset && isDone),
     }))
     .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
     .map(({ isFitting: _, ...record }) => record);

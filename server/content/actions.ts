@@ -22,8 +22,10 @@ export interface Action {
   suits?: MeasureName;
   /** Offered when the 28 day reset asks for this, and leads to it. */
   reset?: ResetTask;
-  /** It is about the concerns that were found, and finished once each is decided. */
-  plan?: boolean;
+  /** Offered to people with concerns: to decide about each, which finishes it, or to see them all together. */
+  plan?: 'decide' | 'see';
+  /** Offered once the sleep diary holds enough nights to show a pattern. */
+  pattern?: boolean;
 }
 
 export const actions: Action[] = [
@@ -279,7 +281,7 @@ export const actions: Action[] = [
     MediaName: 'sunrise-hills',
     MediaBGColor: '7a6aa6',
     Weight: 2,
-    plan: true,
+    plan: 'decide',
   },
   {
     AID: 15,
@@ -307,5 +309,31 @@ export const actions: Action[] = [
     MediaBGColor: '5b5596',
     Weight: 2,
     suits: 'Anxiety',
+  },
+  {
+    AID: 41,
+    Type: 1,
+    Title: 'Your whole plan on one page',
+    Description: 'What your results point to, and what else would help you.',
+    ActionURL: 'director/personalised-program',
+    Closure: 1,
+    ButtonLabel: 'Look at it',
+    MediaName: 'checklist',
+    MediaBGColor: '7a6aa6',
+    Weight: 2,
+    plan: 'see',
+  },
+  {
+    AID: 42,
+    Type: 4,
+    Title: 'What your good nights have in common',
+    Description: 'A look back at your week, and three things for today.',
+    ActionURL: 'program/velnora/sleep/check-in/start',
+    Closure: 0,
+    ButtonLabel: 'Look back',
+    MediaName: 'sleep-report',
+    MediaBGColor: '157a80',
+    Weight: 1,
+    pattern: true,
   },
 ];

@@ -106,6 +106,14 @@ export const tools: Tool[] = [
     MediaBGColor: 'f4b53f',
   },
   {
+    Title: 'Your action plan',
+    Description: 'What your results point to, and what else would help.',
+    Alias: 'clipboard-list',
+    URL: 'director/personalised-program',
+    Type: 2,
+    MediaBGColor: 'f4b49a',
+  },
+  {
     Title: 'Your pattern',
     Description: 'What your good nights have in common.',
     Alias: 'sleep-report',

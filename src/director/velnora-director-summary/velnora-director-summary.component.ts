@@ -55,9 +55,13 @@ export class VelnoraDirectorSummaryComponent extends ActionPageBase {
     if (!this.isNavigationDisabled() && (await this.follow(action))) this.executeAction(action);
   }
 
-  /** Goes back to the report. */
+  /** Goes back to the results, which phones have on their home screen. */
   onBackStep(): void {
     this.onTransition(false, 'results/first-time');
+  }
+
+  onClickReport(): void {
+    this.onTransition(false, 'results/report');
   }
 
   onClickHome(): void {
