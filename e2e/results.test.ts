@@ -21,7 +21,7 @@ test('after two assessments somebody sees what changed, logs their goal and invi
   await read('5 improvements');
   await tap('Next');
   await expect(page.getByRole('img', { name: /^Insomnia. Before: Moderate. Now: Mild/ })).toBeVisible();
-  await read('It responds well to a few weeks of practice.');
+  await read('Sleep is often hard work for you');
   for (const panel of ['1 need attention', '6 no changes', 'setting a goal to keep up your progress']) {
     await tap('Next');
     await read(panel);
