@@ -52,7 +52,7 @@ export default program({
   PID: 3,
   Alias: 'sleep-reset',
   Title: '28 Day Reset',
-  Tags: 'Four weeks',
+  Tags: 'A few minutes a day',
   Description: prose('Four weeks that give your nights their order back, a few minutes a day.'),
   MediaBGColor: '3d3f86',
   category: 'Four weeks',
