@@ -3,7 +3,7 @@ import { AppConstants } from '../src/core/constants/app-constants.ts';
 import type { Measure, MeasureName } from './content/results.ts';
 import { measures } from './content/results.ts';
 import type { Scores } from './scales.ts';
-import { bandOf } from './scales.ts';
+import { bandOf, scoreOverall } from './scales.ts';
 import type { Account, Store } from './store.ts';
 
 /** What somebody's answers came to. Words and bands are added when the results are read. */
@@ -38,6 +38,14 @@ export function keepAssessment(store: Store, uid: number, assessment: Assessment
   const isRepeated = latest && Date.parse(taken) - Date.parse(latest.taken) < 10 * 60_000;
   if (isRepeated && isDeepStrictEqual({ ...latest, taken }, assessment)) store.remove(uid, kind, latest.taken);
   store.put(uid, kind, taken, assessment);
+}
+
+/** Counts what somebody answers later in place of what their latest assessment found. */
+export function updateScores(store: Store, uid: number, found: Scores): void {
+  const [latest] = assessmentsOf(store, uid);
+  if (!latest) return;
+  const scores = { ...latest.scores, ...found };
+  store.put(uid, kind, latest.taken, { ...latest, scores, overall: scoreOverall(scores) });
 }
 
 /** The person's latest assessment, and the one before. */

@@ -83,3 +83,16 @@ test('the day is that of the person, whatever the time zone of the server', asyn
   assert.deepEqual([await isTold(east), await isTold(west)], [true, false]);
   assert.equal((await inZone('Nowhere/Else', '/au/mobile/AccountAPI/GetContext', {})).Succeeded, true);
 });
+
+test("low spirits at the month's end count as they do in the assessment", async () => {
+  const answers = (points: number) => quiz('vosk-closure-new', { anxious: points, worry: points, disinterest: points, depressed: points });
+  const home = async () => (await call('POST /au/mobile/UserAPI/GetUserHomeScreen', {}, Token)).Data;
+  const isOffered = async () => (await home()).HighRisk.some(({ Director }: { Director: string }) => Director === 'mental-health');
+  const offers: boolean[] = [];
+  for (const points of [0, 3]) {
+    await send('quiz', answers(points));
+    offers.push(await isOffered());
+  }
+  assert.deepEqual(offers, [false, true]);
+  assert.match((await send('quiz', answers(4))).ErrorMessage, /Anxious must be/);
+});

@@ -8,9 +8,11 @@ import { nightsBetween } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { refuse } from '../refusal.ts';
+import { updateScores } from '../results.ts';
 import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
+import { scoreMood } from '../scales.ts';
 import type { Store } from '../store.ts';
 import { finishActions } from './home.ts';
 
@@ -53,6 +55,10 @@ const diaries: Record<string, Diary> = {
 
 const points = 10;
 
+/** The questions after the first month end with those on mood that the assessment asks as well. */
+const monthEnd = 'vosk-closure-new';
+const moodQuestions = ['Anxious', 'Worry', 'Disinterest', 'Depressed'];
+
 /** The short questionnaires of every day, and the diaries that come of them. */
 export const checkIns: Area = {
   routes: [
@@ -77,6 +83,10 @@ function submit(call: Call): { PQUSID: number } {
 
   const isKept = submissionsOf(store, account.uid, alias).some(({ PQUSID }) => PQUSID === id);
   if (id && !isKept) refuse('These answers are not there any more.');
+  if (alias === monthEnd) {
+    const mood = new Fields(answers);
+    updateScores(store, account.uid, scoreMood(moodQuestions.map((name) => mood.whole(name, 0, 3))));
+  }
   return { PQUSID: keepSubmission(store, account.uid, alias, Object.entries(answers), id || undefined) };
 }
 
