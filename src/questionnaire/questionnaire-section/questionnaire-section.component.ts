@@ -64,10 +64,11 @@ export class QuestionnaireSectionComponent {
     this.onClickNextQuestion();
   }
 
-  /** A text that was left may have made way for another question by now. */
+  /** A text that was left may have made way for another question by now, or for the answers that are being sent. */
   onTextFieldChange(question: QuestionField): void {
-    const isAccount = this.QuestionnaireService.QuestionId === Questions.Account;
-    if (isAccount && question === this.SelectedField) this.onClickNextQuestion();
+    const { Model, QuestionId } = this.QuestionnaireService;
+    const isAsked = question === this.SelectedField && !Model.bResultsRequested;
+    if (QuestionId === Questions.Account && isAsked) this.onClickNextQuestion();
   }
 
   /** Goes on when the answer will do. */
