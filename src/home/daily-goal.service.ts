@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { ApiResponse } from '../core/api/api-response';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { GoalLog } from '../core/models/goal-log';
 import { ContextService } from '../core/services/context.service';
@@ -27,7 +28,7 @@ export class DailyGoalService {
   }
 
   /** Keeps whether the goal was met, 1 or 0: on a day, written YYYY-MM-DD, that the person chose, or else today. */
-  async submit(log: GoalLog, outcome: number, chosenDay?: string): Promise<void> {
+  async submit(log: GoalLog, outcome: number, chosenDay?: string): Promise<ApiResponse> {
     const { ContextService, ProgramService } = this;
     const { user } = ContextService;
     const isToday = !chosenDay || chosenDay === this.TimeService.formatDateToString(new Date());
@@ -40,11 +41,12 @@ export class DailyGoalService {
     const reply = await (chosenDay
       ? ProgramService.updateDailyLog(log.SelectedGoal!.PGID, chosenDay, isMet, '', '')
       : ProgramService.createDailyLog(isMet, '', ''));
-    if (!reply.Succeeded) return ContextService.setError(reply.ErrorMessage);
+    if (!reply.Succeeded) return reply;
     ContextService.loggedGoal(log);
     if (user && isToday) user.DailyLogComplete = true;
     log.OutcomeSubmitted = true;
     log.Processing = false;
+    return reply;
   }
 }
 

@@ -30,6 +30,7 @@ describe('HomeComponent', () => {
     vi.spyOn(HomeComponent.prototype, 'onTransition').mockImplementation((_forward, address) => void opened.push(address));
   });
   afterEach(() => {
+    localStorage.clear();
     vi.useRealTimers();
     vi.restoreAllMocks();
   });
@@ -62,6 +63,22 @@ describe('HomeComponent', () => {
     ['somebody without an assessment', () => (context.user!.Questionnaire = false), 'platform'],
     ['somebody at the end of the program', () => (context.user!.ProgramDay = 21), 'closure'],
     ['somebody a day before it', () => (context.user!.ProgramDay = 20), undefined],
+    [
+      'somebody who was asked for it today',
+      () => {
+        context.user!.ProgramDay = 21;
+        localStorage.setItem('CLOSURE_ASKED', dayjs().format('YYYY-MM-DD'));
+      },
+      undefined,
+    ],
+    [
+      'somebody whose answers at its end were lost',
+      () => {
+        Object.assign(context.user!, { ProgramDay: 21, CompleteUser: true });
+        localStorage.setItem('UNSENT_ANSWERS', '{"closure":[]}');
+      },
+      'closure',
+    ],
     [
       'somebody with a claim',
       () => {

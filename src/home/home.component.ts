@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
+import dayjs from 'dayjs';
 import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
@@ -18,6 +19,7 @@ import { HomeAction } from '../director/actions/home-action';
 import { HomeChallenge, HomeScreen } from './models/home-screen';
 import { TabErrorComponent } from '../shared/tab-error/tab-error.component';
 import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
+import { CLOSURE, UnsentAnswers } from './unsent-answers';
 import { VnIconComponent } from '../shared/icon/vn-icon.component';
 import { GetAssetPipe } from '../shared/pipes/get-asset.pipe';
 import { UserHeaderComponent } from '../shared/user-header/user-header.component';
@@ -52,6 +54,7 @@ export class HomeComponent extends HomeView {
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
   private readonly ProgramService = inject(ProgramService);
   private readonly StatusBarService = inject(StatusBarService);
+  private readonly UnsentAnswers = inject(UnsentAnswers);
   private readonly WearableService = inject(WearableService);
 
   readonly ONE_MINUTE = 60000;
@@ -104,9 +107,13 @@ export class HomeComponent extends HomeView {
     }
   }
 
+  /** The closing conversation is asked for once a day, until its answers have arrived. */
   private isClosureDue(): boolean {
     const { installation, user } = this.ContextService;
-    if (!installation || !user || user.CompleteUser || installation.DisableVelnoraClosure) return false;
+    if (!installation || !user || installation.DisableVelnoraClosure) return false;
+    if (user.CompleteUser && !this.UnsentAnswers.get(CLOSURE)) return false;
+    const today = dayjs().format('YYYY-MM-DD');
+    if (this.LocalStorageService.getStorageByKey(StorageKeys.CLOSURE_ASKED, '') === today) return false;
     const offers: number[] = [OfferTypes.CORPORATE, OfferTypes.B2C];
     return (user.ProgramDay ?? 0) >= CLOSURE_DAY && offers.includes(installation.OfferType ?? -1);
   }

@@ -15,6 +15,8 @@ interface Owner {
 const PERSONAL_KEYS = [
   StorageKeys.RESUME_DATA,
   StorageKeys.ONBOARDING_ANSWERS,
+  StorageKeys.UNSENT_ANSWERS,
+  StorageKeys.CLOSURE_ASKED,
   StorageKeys.MANAGE_WEARABLES,
   StorageKeys.NOTIFICATION_ENABLED,
   StorageKeys.NOTIFICATION_TIME,

@@ -1,6 +1,8 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
+import { QuizResponse } from '../../core/services/velnora-assessment.service';
 import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
+import { CLOSURE } from '../unsent-answers';
 import type { HomeClosureComponent as Page } from './home-closure.component';
 
 /** Every answer that is sent, under its name there. */
@@ -16,6 +18,10 @@ const ANSWERS: [alias: string, step: ChatStepKey][] = [
   ['depressed', 'DEPRESSED'],
   ['likely-recommend-to-friend', 'LIKELY_RECOMMEND_TO_FRIEND'],
 ];
+
+/** The questions on anxiety and low spirits, and the points from which on their answers are a risk. */
+const MOOD = ['anxious', 'worry', 'disinterest', 'depressed'];
+const LOW_MOOD = 3;
 
 const feelings = { LowScaleClass: 'unhappy', HighScaleClass: 'happy', HighScale: 10 };
 
@@ -107,6 +113,12 @@ export const closureScript: ChatScript<Page> = {
     value: 10,
     next: complete,
   },
+  VOSK_ASSESSMENT_FAILURE: {
+    says: "Your answers haven't arrived yet. Would you like to send them again?",
+    input: ChatInputTypes.BUTTONS,
+    options: [['Yes, send them again', 1], ["No, I'd rather answer again", 0]],
+    next: (page, answer) => (answer === 1 ? send(page, page.UnsentAnswers.get(CLOSURE)!) : page.answerAgain()),
+  },
   VOSK_CLOSURE_COMPLETE: {
     says: "Let's chat again tomorrow",
     input: ChatInputTypes.BUTTONS,
@@ -130,18 +142,29 @@ function nameGoal(page: Page): string {
   return title ? ` to ${title.toLowerCase()}` : '';
 }
 
-/** Ends the first month, so that home asks no more, and sends the answers while the coach says thanks. */
-function complete(page: Page): ChatNext {
+function complete(page: Page): Promise<ChatNext> {
+  return send(page, ANSWERS.map(([Alias, step]) => ({ Alias, Value: page.chat.getResponseValue(ChatStepIds[step]) ?? 0 })));
+}
+
+/** Ends the first month, and says thanks once the answers have arrived. */
+async function send(page: Page, answers: QuizResponse[]): Promise<ChatNext> {
   const { chat, ContextService, VelnoraAssessmentService } = page;
   ContextService.user!.CompleteUser = true;
-  void ContextService.Complete();
-  const responses = ANSWERS.map(([Alias, step]) => ({ Alias, Value: chat.getResponseValue(ChatStepIds[step]) ?? 0 }));
-  void VelnoraAssessmentService.SubmitQuiz('vosk-closure-new', responses).then(({ Succeeded, ErrorMessage }) => {
-    if (!Succeeded) ContextService.setError(ErrorMessage);
-  });
+  const sending = page.UnsentAnswers.send(CLOSURE, answers, [
+    ContextService.Complete(),
+    VelnoraAssessmentService.SubmitQuiz('vosk-closure-new', answers),
+  ]);
+  if (!(await chat.waitFor('One moment...', sending))) return 'VOSK_ASSESSMENT_FAILURE';
+  const praise = isMoodLow(answers) ? 'Thanks' : "That's great, thanks";
   chat.say(
-    "That's great, thanks for your feedback. If you have an extra minute or two, take a look at some of the tips and " +
-      'tools recommended for you',
+    `${praise} for your feedback. If you have an extra minute or two, take a look at some of the tips and tools ` +
+      'recommended for you',
   );
   return 'VOSK_CLOSURE_COMPLETE';
+}
+
+/** The assessment takes the same answers for a risk. */
+function isMoodLow(answers: QuizResponse[]): boolean {
+  const mood = answers.filter(({ Alias }) => MOOD.includes(Alias));
+  return mood.reduce((sum, { Value }) => sum + Number(Value), 0) >= LOW_MOOD;
 }

@@ -1,12 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { GoalLog } from '../../core/models/goal-log';
+import { StorageKeys } from '../../core/constants/storage-keys';
+import { LocalStorageService } from '../../core/services/local-storage.service';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { DailyGoalService } from '../daily-goal.service';
+import { CLOSURE, UnsentAnswers } from '../unsent-answers';
 import { closureScript } from './closure-script';
 
-/** After about a month the coach asks, once, what has become better. Home leads here until it is answered. */
+/** After about a month the coach asks, once, what has become better. Home leads here once a day until it is answered. */
 @Component({
   selector: 'home-closure',
   template: '<chat-screen [page]="this" />',
@@ -15,6 +18,8 @@ import { closureScript } from './closure-script';
 })
 export class HomeClosureComponent extends ChatPageBase {
   private readonly DailyGoalService = inject(DailyGoalService);
+  private readonly LocalStorageService = inject(LocalStorageService);
+  readonly UnsentAnswers = inject(UnsentAnswers);
 
   readonly Script = closureScript;
 
@@ -23,19 +28,29 @@ export class HomeClosureComponent extends ChatPageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.startChat();
+    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.startChat()));
   }
 
   startChat(): void {
     this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
+    // Whoever has no time for it now is asked again tomorrow.
+    this.LocalStorageService.setStorageByKey(StorageKeys.CLOSURE_ASKED, this.TimeService.formatDateToString(new Date()));
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     this.AccountMobileService.DisplayClass = 'night-shine';
     this.chat.tracking.trackStart();
     this.chat.greet(`${this.TimeService.getGreeting()} ${user.FirstName}`);
-    this.chat.ask('VOSK_CLOSURE_START');
+    this.chat.ask(this.UnsentAnswers.get(CLOSURE) ? 'VOSK_ASSESSMENT_FAILURE' : 'VOSK_CLOSURE_START');
     this.onReady();
+  }
+
+  /** Forgets the answers that didn't arrive, and asks for them anew. */
+  answerAgain(): false {
+    this.UnsentAnswers.forget(CLOSURE);
+    this.startChat();
+    return false;
   }
 
   override onBackButton(): void {

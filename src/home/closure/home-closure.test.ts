@@ -1,10 +1,11 @@
-import { TestBed } from '@angular/core/testing';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { ProgramService } from '../../program/program.service';
 import { provideApp } from '../../testing/providers';
+import { CLOSURE } from '../unsent-answers';
 import { HomeClosureComponent } from './home-closure.component';
 
 const reply = (Succeeded: boolean, Data: unknown = null): ApiResponse => {
@@ -13,14 +14,15 @@ const reply = (Succeeded: boolean, Data: unknown = null): ApiResponse => {
 
 describe("the month's end", () => {
   afterEach(() => {
+    localStorage.clear();
     vi.useRealTimers();
     vi.restoreAllMocks();
   });
 
   it.each([
-    [{ Id: 3, Title: 'Wake Up At 7am' }, [1, undefined, 1, 1, 2, 7, 3, 2, 1, 0, undefined], [5, 1, 1, 2, 7, 3, 2, 1, 0, 10]],
-    [null, [1, 8, 0, 3, undefined, 0, 0, 0, 0, 4], [8, 0, 3, 0, 5, 0, 0, 0, 0, 4]],
-  ])('asks for feedback once, and says when it was lost; goal: %j', async (goal, answers, sent) => {
+    [{ Id: 3, Title: 'Wake Up At 7am' }, [1, undefined, 1, 1, 2, 7, 0, 1, 1, 0, undefined], [5, 1, 1, 2, 7, 0, 1, 1, 0, 10], "That's great, thanks"],
+    [null, [1, 8, 0, 3, undefined, 3, 3, 3, 3, 4], [8, 0, 3, 0, 5, 3, 3, 3, 3, 4], 'Thanks'],
+  ])('asks for feedback until it has arrived; goal: %j', async (goal, answers, sent, thanks) => {
     vi.useFakeTimers({ now: new Date('2024-03-01T20:59') });
     TestBed.configureTestingModule({ providers: provideApp() });
     TestBed.overrideComponent(HomeClosureComponent, { set: { template: '', imports: [] } });
@@ -30,22 +32,40 @@ describe("the month's end", () => {
     vi.spyOn(TestBed.inject(ProgramService), 'getCurrentGoal').mockResolvedValue(reply(true, goal));
     const complete = vi.spyOn(context, 'Complete').mockResolvedValue(reply(true));
     const submit = vi.spyOn(TestBed.inject(VelnoraAssessmentService), 'SubmitQuiz').mockResolvedValue(reply(false));
-    const fixture = TestBed.createComponent(HomeClosureComponent);
-    const page = fixture.componentInstance;
-    fixture.detectChanges();
-    await vi.advanceTimersByTimeAsync(60_000);
-    expect(page.chat.Chat[0].Message).toBe('Good evening Sam');
-    for (const answer of answers) {
-      if (answer !== undefined) page.chat.LatestMessage!.Response!.FieldValue = answer;
-      page.chat.onSubmitMessage();
+    let page!: HomeClosureComponent;
+    const said = () => page.chat.Chat.filter(({ Incoming }) => Incoming).map(({ Message }) => Message);
+
+    async function open(): Promise<ComponentFixture<HomeClosureComponent>> {
+      const fixture = TestBed.createComponent(HomeClosureComponent);
+      page = fixture.componentInstance;
+      fixture.detectChanges();
       await vi.advanceTimersByTimeAsync(60_000);
+      return fixture;
     }
-    const question = 'And how are you going with your goal to wake up at 7am?';
-    expect(page.chat.Chat.some(({ Message }) => Message === question)).toBe(goal !== null);
-    expect(page.chat.LatestMessage?.Message).toBe("Let's chat again tomorrow");
+
+    async function answer(...values: unknown[]): Promise<void> {
+      for (const value of values) {
+        if (value !== undefined) page.chat.LatestMessage!.Response!.FieldValue = value;
+        page.chat.onSubmitMessage();
+        await vi.advanceTimersByTimeAsync(60_000);
+      }
+    }
+
+    const fixture = await open();
+    expect(said()[0]).toBe('Good evening Sam');
+    await answer(...answers);
+    expect(said().includes('And how are you going with your goal to wake up at 7am?')).toBe(goal !== null);
+    expect(said().at(-1)).toContain("haven't arrived yet");
+    fixture.destroy();
+
+    submit.mockResolvedValue(reply(true));
+    await open();
+    await answer(1);
+    expect(said().slice(-2)).toEqual([expect.stringMatching(`^${thanks} for your feedback`), "Let's chat again tomorrow"]);
     expect(complete.mock.invocationCallOrder[0]).toBeLessThan(submit.mock.invocationCallOrder[0]);
-    const [[alias, responses]] = submit.mock.calls;
-    expect([alias, responses.map(({ Value }) => Value)]).toEqual(['vosk-closure-new', sent]);
-    expect([context.user.CompleteUser, context.ErrorReport]).toEqual([true, 'Not now.']);
+    for (const [alias, responses] of submit.mock.calls) {
+      expect([alias, responses.map(({ Value }) => Value)]).toEqual(['vosk-closure-new', sent]);
+    }
+    expect([submit.mock.calls.length, page.UnsentAnswers.get(CLOSURE)]).toEqual([2, undefined]);
   });
 });

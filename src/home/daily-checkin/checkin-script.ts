@@ -1,9 +1,10 @@
 import { ChatInputTypes } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
+import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import { SLEEP_QUALITIES } from '../models/daily-checkin-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
-import { submitCheckin } from './submission';
+import { askForNap, findNextNapStep } from './naps';
+import { sendAgain, submitCheckin } from './submission';
 
 /** What the coach asks every day, in this order. The answers of a day that is corrected stand there already. */
 export const checkinScript: ChatScript<Page> = {
@@ -25,7 +26,7 @@ export const checkinScript: ChatScript<Page> = {
       ['Not great I am exhausted', 3],
     ],
     value: (page) => page.selectedDailyCheckin?.feel || undefined,
-    next: 'VOSK_SLEEP_DIARY_BEDTIME',
+    next: askForNight,
   },
   VOSK_SLEEP_DIARY_BEDTIME: {
     says: 'What time did you go to bed?',
@@ -52,10 +53,10 @@ export const checkinScript: ChatScript<Page> = {
     next: 'VOSK_SLEEP_DIARY_NAPS',
   },
   VOSK_SLEEP_DIARY_NAPS: {
-    says: 'Did you also have a nap?',
+    says: askForNap,
     input: ChatInputTypes.BUTTONS,
     options: [['Yes', 1], ['No', 0]],
-    next: (page, answer) => (answer === 1 ? 'VOSK_SLEEP_DIARY_NAP_START' : askForGoal(page)),
+    next: (page) => findNextNapStep(page) ?? askForGoal(page),
   },
   VOSK_SLEEP_DIARY_NAP_START: {
     says: 'Roughly at what time did you start your nap?',
@@ -75,6 +76,12 @@ export const checkinScript: ChatScript<Page> = {
     options: [['Yes', 1], ['No, not this time', 0]],
     next: logGoal,
   },
+  VOSK_ASSESSMENT_FAILURE: {
+    says: "Your check-in hasn't arrived yet. Would you like to send it again?",
+    input: ChatInputTypes.BUTTONS,
+    options: [['Yes, send it again', 1], ["No, I'd rather answer again", 0]],
+    next: (page, answer) => (answer === 1 ? sendAgain(page) : page.answerAgain()),
+  },
   VOSK_CONTENT_UPSELL: {
     says: (page) => `I recommend you take a look at "${page.Actions[0].Title}", would you like to go to it?`,
     input: ChatInputTypes.BUTTONS,
@@ -93,20 +100,25 @@ export const checkinScript: ChatScript<Page> = {
   },
 };
 
-/** Asks after the goal when its question has arrived by now. */
-function askForGoal(page: Page): ChatNext {
-  return page.LogGoal.SelectedGoal ? 'VOSK_LOG_GOAL' : submitCheckin(page);
+/** Asks for the night once it is clear what is known of it. */
+async function askForNight(page: Page): Promise<ChatNext> {
+  await page.chat.waitFor('One moment...', page.nightKnown);
+  return 'VOSK_SLEEP_DIARY_BEDTIME';
 }
 
-function logGoal(page: Page, outcome: number): ChatNext {
+/** Asks after the goal when its question has arrived by now. */
+function askForGoal(page: Page): Following {
+  return page.LogGoal.SelectedGoal?.GoalPrompt ? 'VOSK_LOG_GOAL' : submitCheckin(page);
+}
+
+function logGoal(page: Page, outcome: number): Following {
   const praise = `Bravo! Congratulations on achieving your goal${page.isToday() ? ' today' : ''}`;
-  void page.DailyGoalService.submit(page.LogGoal, outcome, page.selectedDailyCheckin?.date);
   page.chat.say(outcome === 1 ? praise : 'That’s alright! Tomorrow is a new day!');
   return submitCheckin(page);
 }
 
 /** Opens what was recommended; what lies outside the app opens beside it. */
-function followAction(page: Page): ChatNext {
+function followAction(page: Page): Following {
   const [{ Title, ActionURL, MediaName, ExternalURL }] = page.Actions;
   page.ContextService.track(TrackEvents.FOLLOW_ACTION, TrackCategories.LANDING, TrackActions.CLICK, 1, {
     Title,

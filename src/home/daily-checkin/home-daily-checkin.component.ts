@@ -10,6 +10,7 @@ import { DailyCheckinEntry } from '../models/daily-checkin-entry';
 import { HomeAction } from '../../director/actions/home-action';
 import { HomeScreen } from '../models/home-screen';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
+import { UnsentAnswers } from '../unsent-answers';
 import { checkinScript } from './checkin-script';
 
 /** The coach asks how the night was, how the person feels and how their goal went. The sleep diary may choose the day. */
@@ -21,15 +22,27 @@ import { checkinScript } from './checkin-script';
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {
   readonly DailyGoalService = inject(DailyGoalService);
+  readonly UnsentAnswers = inject(UnsentAnswers);
 
   readonly Script = checkinScript;
 
   LogGoal = new GoalLog();
   /** What home suggests; the first one is recommended at the end. */
   Actions: HomeAction[] = [];
+  /** Settles when it is clear what is known of the night already. */
+  nightKnown: Promise<void> = Promise.resolve();
+  /** The day on which the conversation began; it is about that one also past midnight. */
+  private today = '';
 
   override ngOnInit(): void {
     super.ngOnInit();
+    this.startChat();
+    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
+  }
+
+  /** Whoever comes back the next morning has another night to tell of. */
+  private beginDay(): void {
+    this.forgetSelection();
     this.startChat();
   }
 
@@ -37,16 +50,30 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
+    this.today = this.TimeService.formatDateToString(new Date());
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     void this.loadActions();
+    if (!this.selectedSleepDiary) this.nightKnown = this.loadNight();
     this.AccountMobileService.DisplayClass = 'night-shine';
     this.chat.tracking.trackStart();
     const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
     const greeting = `${this.TimeService.getGreeting()} ${user.FirstName}`;
-    this.chat.greet(`${greeting}. It's time to check in and see how you went ${when}`);
-    this.chat.ask('VOSK_NEW_SLEEP_LAST_24');
+    if (this.UnsentAnswers.get(this.getDay())) {
+      this.chat.greet(greeting);
+      this.chat.ask('VOSK_ASSESSMENT_FAILURE');
+    } else {
+      this.chat.greet(`${greeting}. It's time to check in and see how you went ${when}`);
+      this.chat.ask('VOSK_NEW_SLEEP_LAST_24');
+    }
     this.onReady();
+  }
+
+  /** Forgets the answers that didn't arrive, and asks for them anew. */
+  answerAgain(): false {
+    this.UnsentAnswers.forget(this.getDay());
+    this.startChat();
+    return false;
   }
 
   override onBackButton(): void {
@@ -75,7 +102,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
 
   /** The day, written YYYY-MM-DD. */
   getDay(): string {
-    return this.selectedDailyCheckin?.date || this.TimeService.formatDateToString(new Date());
+    return this.selectedDailyCheckin?.date || this.today;
   }
 
   isToday(): boolean {
@@ -86,6 +113,16 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   private nameDay(): string {
     const day = localDay(this.getDay());
     return `${ordinal(day.getDate())} ${this.TimeService.getMonthLabel(day.getMonth() + 1)}`;
+  }
+
+  /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */
+  private async loadNight(): Promise<void> {
+    const day = this.getDay();
+    const reply = await this.whileOpen(this.VelnoraAssessmentService.getSleepDiaryCheckins(day, day));
+    if (!reply.Data?.[day] || day !== this.getDay()) return;
+    const night = new SleepDiaryEntry(day);
+    night.populate(reply.Data[day]);
+    this.ContextService.selectedSleepDiary = night;
   }
 
   private async loadActions(): Promise<void> {

@@ -1,5 +1,5 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
-import { TestBed } from '@angular/core/testing';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Installation } from '../../core/models/installation';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
@@ -12,6 +12,7 @@ const TODAY = '2024-12-05';
 
 describe('the daily check-in', () => {
   let context: ContextService;
+  let fixture: ComponentFixture<HomeDailyCheckinComponent>;
   let page: HomeDailyCheckinComponent;
   let tracked: [string, any][];
 
@@ -27,6 +28,7 @@ describe('the daily check-in', () => {
     vi.spyOn(context, 'track').mockImplementation((event, _, __, ___, properties) => void tracked.push([event, properties]));
   });
   afterEach(() => {
+    localStorage.clear();
     vi.useRealTimers();
     vi.restoreAllMocks();
   });
@@ -41,6 +43,7 @@ describe('the daily check-in', () => {
     await listen();
   }
 
+  /** Opens the conversation about a day that the diary chose, or about today with what is known of its night. */
   async function open(day?: string, stored: { daily?: object; diary?: object } = {}, goal: object | null = null): Promise<void> {
     if (day) {
       const daily = (context.selectedDailyCheckin = new DailyCheckinEntry(day));
@@ -48,11 +51,19 @@ describe('the daily check-in', () => {
       daily.populate(stored.daily);
       diary.populate(stored.diary);
     }
-    const fixture = TestBed.createComponent(HomeDailyCheckinComponent);
+    fixture = TestBed.createComponent(HomeDailyCheckinComponent);
     page = fixture.componentInstance;
     fixture.detectChanges();
     await reply(requests('goals/current')[0], goal);
     await reply(requests('GetUserHomeScreen')[0], { Actions: [] });
+    for (const request of requests('user/sleep-diary-checkins')) await reply(request, { [TODAY]: stored.diary });
+  }
+
+  /** Replies to everything that was sent, and gives what it was. */
+  async function receive(Succeeded = true): Promise<TestRequest[]> {
+    const sent = [...requests('daily-logs'), ...requests('/quiz')];
+    for (const request of sent) await reply(request, null, Succeeded);
+    return sent;
   }
 
   /** Answers the questions one after another; `undefined` leaves what stands there. */
@@ -71,38 +82,51 @@ describe('the daily check-in', () => {
       return [request.request.url.split('/api/')[1], Object.fromEntries(answers)];
     });
 
+  const GOAL = { Id: 3, Alias: 'wind-down', Prompt: 'Did you wind down?' };
+
   it('sends the goal and the night of today, and counts the hours', async () => {
-    await open(undefined, {}, { Id: 3, Alias: 'wind-down', Prompt: 'Did you wind down?' });
+    await open(undefined, { diary: { PQUSID: 0, SdBedTime: '22:31', SdWakeTime: '06:21', SdNaps: [] } }, GOAL);
     expect(said()[0]).toBe("Good morning Sam. It's time to check in and see how you went yesterday");
-    await answer(8, 1, '10:30PM', 15, 10, '6:45AM', 1, undefined, '2:30PM');
+    await answer(8, 1, undefined, 15, 10, '6:45AM', 1, undefined, '2:30PM');
     expect(said().at(-1)).toBe('Did you wind down?');
     await answer(1);
-    expect(bodyOf(requests('daily-logs/create')[0])).toEqual({ goalResponse: true, bedTime: '', wakeTime: '' });
+    expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual([true, true]);
+    const [log, ...sent] = await receive();
+    expect(bodyOf(log)).toEqual({ goalResponse: true, bedTime: '', wakeTime: '' });
     const naps = [{ startTime: '13:00', endTime: '14:30' }];
-    expect(quizzes(requests('/quiz'))).toMatchObject([
+    expect(quizzes(sent)).toMatchObject([
       ['quiz', { date: TODAY, 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1, 'indicative-phq': 0 }],
-      ['quiz', { 'sd-date': TODAY, 'sd-bed-time': '22:30', 'sd-time-to-sleep': 15, 'sd-wake-time': '06:45', 'sd-naps': naps }],
+      ['quiz', { 'sd-date': TODAY, 'sd-bed-time': '22:31', 'sd-time-to-sleep': 15, 'sd-wake-time': '06:45', 'sd-naps': naps }],
     ]);
-    expect(tracked.find(([event]) => event === 'Daily checkin')?.[1]).toMatchObject({ BedTime: '10:30PM', TimeAsleep: 9.3 });
+    expect(tracked.find(([event]) => event === 'Daily checkin')?.[1]).toMatchObject({ BedTime: '10:31PM', TimeAsleep: 9.3 });
     expect(said().slice(-2)).toEqual([
       'Bravo! Congratulations on achieving your goal today',
       "Thanks for checking in, let's do it again tomorrow",
     ]);
-    expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual([true, true]);
   });
 
-  it('corrects a day that has passed, and leaves today open', async () => {
+  const EARLY = { startTime: '13:00', endTime: '13:20' };
+  const LATE = { startTime: '17:00', endTime: '17:45' };
+
+  it.each([
+    // the answers on naps, and those that are left
+    [[1, 1], [EARLY, LATE]],
+    [[0, 1, 0], [LATE]],
+    [[1, 0, 1, '4:00PM', '4:30PM'], [EARLY, { startTime: '16:00', endTime: '16:30' }]],
+  ])('corrects a day that has passed, with its naps as they stand (%j), and leaves today open', async (answers, naps) => {
     await open('2024-12-03', {
       daily: { PQUSID: 57, RateSleepLast24: 6, HowDoYouFeelToday: 2 },
-      diary: { PQUSID: 58, SdBedTime: '00:30', SdWakeTime: '06:45', SdTimeToSleep: 20, SdTimeDisturbances: 0 },
+      diary: { PQUSID: 58, SdBedTime: '00:30', SdWakeTime: '06:45', SdTimeToSleep: 20, SdTimeDisturbances: 0, SdNaps: [EARLY, LATE] },
     });
     expect(said()[0]).toContain('how you went on the 3rd Dec');
     await answer(undefined, undefined);
     expect(page.chat.LatestMessage?.Response?.FieldValue).toBe('12:30AM');
-    await answer(undefined, undefined, undefined, undefined, 0);
-    expect(quizzes(requests('/quiz'))).toMatchObject([
+    await answer(undefined, undefined, undefined, undefined);
+    expect(said().at(-1)).toBe('Did you also have a nap from 1:00PM to 1:20PM?');
+    await answer(...answers);
+    expect(quizzes(await receive())).toMatchObject([
       ['quiz/57', { date: '2024-12-03', 'rate-sleep-last-24': 6, 'how-do-you-feel-today': 2 }],
-      ['quiz/58', { 'sd-date': '2024-12-03', 'sd-bed-time': '00:30', 'sd-time-to-sleep': 20, 'sd-time-disturbances': 0 }],
+      ['quiz/58', { 'sd-date': '2024-12-03', 'sd-bed-time': '00:30', 'sd-time-to-sleep': 20, 'sd-naps': naps }],
     ]);
     expect(said().at(-1)).toBe('Thanks for checking in');
     expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual([false, false]);
@@ -110,23 +134,32 @@ describe('the daily check-in', () => {
     expect([context.selectedDailyCheckin, context.selectedSleepDiary, context.BackRoute]).toEqual([null, null, 'home']);
   });
 
-  it.each([
-    // whether the goal is logged, the check-in is taken and the night is taken; what is done then
-    [true, false, false, [true, false]],
-    [false, false, true, [false, true]],
-    [false, true, false, [true, false]],
-  ])('says what the server refuses, and asks for it again (goal %s, check-in %s, night %s)', async (...outcome) => {
-    const [goal, daily, diary, done] = outcome;
-    // The diary leads here with today as the chosen day.
-    await open(TODAY, {}, { Id: 3, Prompt: 'Did you wind down?' });
-    expect(said()[0]).toContain('yesterday');
-    await answer(8, 1, undefined, undefined, undefined, undefined, 0, 0);
+  it('keeps what did not arrive, also for whoever leaves, until it has', async () => {
     const flags = () => [context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted];
-    expect(flags()).toEqual([true, true]);
-    await reply(requests('daily-logs/update')[0], null, goal);
-    const [first, second] = requests('/quiz');
-    await reply(first, null, daily);
-    await reply(second, null, diary);
-    expect([flags(), context.ErrorReport]).toEqual([done, 'Not now.']);
+    await open(undefined, {}, GOAL);
+    await answer(8, 1, undefined, undefined, undefined, undefined, 0, 0);
+    await receive(false);
+    expect([said().at(-1), flags()]).toEqual([expect.stringContaining("hasn't arrived yet"), [false, false]]);
+    await answer(1);
+    fixture.destroy();
+    await receive(false);
+    expect(context.ErrorReport).toContain("didn't arrive");
+
+    await open(undefined, {}, GOAL);
+    await answer(1);
+    const [log, ...sent] = await receive();
+    expect(bodyOf(log)).toMatchObject({ goalResponse: false });
+    expect(quizzes(sent)).toMatchObject([['quiz', { 'rate-sleep-last-24': 8 }], ['quiz', { 'sd-bed-time': '22:00' }]]);
+    expect([said().at(-1), flags()]).toEqual([expect.stringContaining('Thanks for checking in'), [true, true]]);
+    expect(page.UnsentAnswers.get(TODAY)).toBeUndefined();
+  });
+
+  it('begins anew with the next day', async () => {
+    await open(TODAY);
+    await answer(8);
+    vi.setSystemTime(new Date('2024-12-06T07:30'));
+    context.beginDay();
+    await listen();
+    expect([said().length, page.getDay()]).toEqual([2, '2024-12-06']);
   });
 });

@@ -1,42 +1,38 @@
-import { ApiResponse } from '../../core/api/api-response';
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import type { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { toTimecode } from '../../core/time-text';
 import { ChatNext } from '../../shared/chat/chat-script';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
+import { collectNaps } from './naps';
 
-/** Sends the day's check-in and its night while the conversation goes on, and comes to the recommendation. */
-export function submitCheckin(page: Page): ChatNext {
-  const answer = (key: ChatStepKey, missing: unknown): any => page.chat.getResponseValue(ChatStepIds[key]) ?? missing;
-  const rating = answer('VOSK_NEW_SLEEP_LAST_24', 0);
-  const feel = answer('VOSK_ZONE_HOW_FEEL', 0);
-  const bedTime = answer('VOSK_SLEEP_DIARY_BEDTIME', '');
-  const timeToSleep = answer('VOSK_SLEEP_DIARY_FALL_ASLEEP', '');
-  const timeDisturbances = answer('VOSK_SLEEP_DIARY_LOSE_AWAKENING', '');
-  const wakeTime = answer('VOSK_SLEEP_DIARY_WAKEUPTIME', '');
-  const hadNaps = answer('VOSK_SLEEP_DIARY_NAPS', 0);
-  const nap = hadNaps === 1 && {
-    startTime: toTimecode(answer('VOSK_SLEEP_DIARY_NAP_START', '')),
-    endTime: toTimecode(answer('VOSK_SLEEP_DIARY_NAP_END', '')),
-  };
-  const naps = nap ? [nap] : [];
+/** A day's check-in as it is sent. */
+interface Checkin {
+  /** Whether the goal was met, 1 or 0; missing when that was not asked. */
+  goal?: number;
+  daily: Parameters<VelnoraAssessmentService['SubmitDaily']>;
+  diary: Parameters<VelnoraAssessmentService['submitSleepDiaryCheckin']>;
+}
 
-  const { selectedDailyCheckin, selectedSleepDiary, VelnoraAssessmentService: service } = page;
+/** Sends the day's check-in with its night. */
+export function submitCheckin(page: Page): Promise<ChatNext> {
+  const answer = (key: ChatStepKey): any => page.chat.getResponseValue(ChatStepIds[key]);
+  const rating = answer('VOSK_NEW_SLEEP_LAST_24');
+  const feel = answer('VOSK_ZONE_HOW_FEEL');
+  const bedTime = answer('VOSK_SLEEP_DIARY_BEDTIME');
+  const timeToSleep = answer('VOSK_SLEEP_DIARY_FALL_ASLEEP');
+  const timeDisturbances = answer('VOSK_SLEEP_DIARY_LOSE_AWAKENING');
+  const wakeTime = answer('VOSK_SLEEP_DIARY_WAKEUPTIME');
+  const naps = collectNaps(page);
   const date = page.getDay();
-  const daily = service.SubmitDaily(0, rating, feel, 0, selectedDailyCheckin?.PQUSID, date);
-  markDone(page, 'DailyLogComplete', daily);
-  const diary = service.submitSleepDiaryCheckin(
-    bedTime,
-    timeToSleep,
-    timeDisturbances,
-    wakeTime,
-    '',
-    naps,
-    selectedSleepDiary?.PQUSID,
-    date,
-  );
-  markDone(page, 'SleepDiaryCheckinCompleted', diary);
+
+  const { selectedDailyCheckin, selectedSleepDiary } = page;
+  const following = sendCheckin(page, {
+    goal: answer('VOSK_LOG_GOAL'),
+    daily: [0, rating, feel, 0, selectedDailyCheckin?.PQUSID, date],
+    diary: [bedTime, timeToSleep, timeDisturbances, wakeTime, '', naps, selectedSleepDiary?.PQUSID, date],
+  });
 
   const night = new SleepDiaryEntry();
   night.populateWithReplica({
@@ -59,27 +55,38 @@ export function submitCheckin(page: Page): ChatNext {
     TimeLoseAwakening: timeDisturbances,
     WakeTime: wakeTime,
     Reflection: '',
-    HadNaps: hadNaps,
-    Nap: nap || null,
+    HadNaps: naps.length ? 1 : 0,
+    Nap: naps[0] ?? null,
     TimeAsleep: parseFloat(night.hoursSlept),
   });
-  return page.Actions.length ? 'VOSK_CONTENT_UPSELL' : 'VOSK_LOG_GOAL_COMPLETE';
+  return following;
 }
 
-/**
- * Today counts as done as soon as it is sent, so that nothing asks for it again. When the server refuses it, the person
- * is told, also on the page where they are by then, and today is open as before.
- */
-function markDone(page: Page, flag: 'DailyLogComplete' | 'SleepDiaryCheckinCompleted', sent: Promise<ApiResponse>): void {
-  const user = page.ContextService.user!;
-  const log = page.LogGoal;
-  const earlier = user[flag];
+/** Sends again what didn't arrive. */
+export function sendAgain(page: Page): Promise<ChatNext> {
+  return sendCheckin(page, page.UnsentAnswers.get<Checkin>(page.getDay())!);
+}
+
+/** Comes to the recommendation once everything has arrived. Somebody who has left by then is told of a failure. */
+async function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
+  const { ContextService, DailyGoalService, LogGoal, VelnoraAssessmentService: service } = page;
+  const { goal, daily, diary } = checkin;
+  const user = ContextService.user!;
+  const { DailyLogComplete, SleepDiaryCheckinCompleted } = user;
   const isToday = page.isToday();
-  if (isToday) user[flag] = true;
-  void sent.then(({ Succeeded, ErrorMessage }) => {
-    if (Succeeded) return;
-    // A logged goal has done the day's log already.
-    if (isToday && !(flag === 'DailyLogComplete' && log.OutcomeSubmitted)) user[flag] = earlier;
-    page.ContextService.setError(ErrorMessage);
+  const isGoalOpen = goal !== undefined && LogGoal.SelectedGoal && !LogGoal.OutcomeSubmitted;
+  const sending = page.UnsentAnswers.send(page.getDay(), checkin, [
+    ...(isGoalOpen ? [DailyGoalService.submit(LogGoal, goal, page.selectedDailyCheckin?.date)] : []),
+    service.SubmitDaily(...daily),
+    service.submitSleepDiaryCheckin(...diary),
+  ]);
+  // Today counts as done while it is on its way, so that nothing asks for it again.
+  if (isToday) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
+  void sending.then((arrived) => {
+    if (arrived) return;
+    if (isToday) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
+    if (!page.isOpen) ContextService.setError("Your check-in didn't arrive. Check in again to send it.");
   });
+  if (!(await page.chat.waitFor('Saving your check-in...', sending))) return 'VOSK_ASSESSMENT_FAILURE';
+  return page.Actions.length ? 'VOSK_CONTENT_UPSELL' : 'VOSK_LOG_GOAL_COMPLETE';
 }

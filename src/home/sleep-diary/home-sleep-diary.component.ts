@@ -11,6 +11,7 @@ import { SharedModule } from '../../shared/shared.module';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry, NOT_RECORDED } from '../models/daily-checkin-entry';
 import { napLength, SleepDiaryEntry } from '../models/sleep-diary-entry';
+import { UnsentAnswers } from '../unsent-answers';
 import { DiaryCalendarComponent } from './diary-calendar/diary-calendar.component';
 import { DiaryDayComponent } from './diary-day/diary-day.component';
 import { DiaryHistory } from './diary-history';
@@ -28,6 +29,7 @@ import { DiaryWeek, getTwoWeeks } from './diary-weeks';
 export class HomeSleepDiaryComponent extends PageBase {
   private readonly DailyGoalService = inject(DailyGoalService);
   private readonly SelectorService = inject(SelectorService);
+  private readonly UnsentAnswers = inject(UnsentAnswers);
   private readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
   private readonly WearableService = inject(WearableService);
 
@@ -39,6 +41,8 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   /** The panel with the questions is open. */
   showSleepDiaryEntry = false;
+  /** What the questions were answered with; it stays until it has arrived. */
+  sleepDiaryQuestionAnswers: Partial<DiaryAnswers> = {};
   LogGoal = new GoalLog();
   goalPrompt = '';
 
@@ -85,7 +89,10 @@ export class HomeSleepDiaryComponent extends PageBase {
   }
 
   onClickDay(date: string): void {
-    if (date !== this.selectedDate) this.nap = {};
+    if (date !== this.selectedDate) {
+      this.nap = {};
+      this.sleepDiaryQuestionAnswers = {};
+    }
     this.selectedDate = date;
   }
 
@@ -96,7 +103,14 @@ export class HomeSleepDiaryComponent extends PageBase {
   private addWeeks(first: ConfigType, after?: Promise<unknown>): Promise<boolean> {
     const weeks = getTwoWeeks(first);
     this.weeks = [...weeks, ...this.weeks];
-    return this.load(weeks.flatMap(({ days }) => days.map((day) => day.formattedDate)), after);
+    const days = weeks.flatMap((week) => week.days.map((day) => day.formattedDate));
+    const loaded = this.load(days, after);
+    // A check-in that is on its way has to arrive before its day is read.
+    for (const day of days) {
+      const sending = this.UnsentAnswers.getSending(day);
+      if (sending) void this.load([day], sending);
+    }
+    return loaded;
   }
 
   /** Fetches some days; true when they are there. Where the chosen day is missing, its place says why. */
@@ -147,14 +161,16 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   onClickSleepDiaryEntryClose(): void {
     this.showSleepDiaryEntry = false;
+    this.sleepDiaryQuestionAnswers = {};
   }
 
   /** Sends the answers together with the night as it stands, and fetches the days around it again. */
   onSubmitSleepDiaryEntry({ sleepQuality, feel, goal }: DiaryAnswers): void {
     const diary = this.selectedSleepDiary!;
     const { PQUSID, date } = this.selectedDailyCheckin!;
-    if (goal !== undefined && this.LogGoal.SelectedGoal) void this.DailyGoalService.submit(this.LogGoal, goal, date);
+    const isGoalTold = goal !== undefined && this.LogGoal.SelectedGoal;
     const submissions = Promise.all([
+      ...(isGoalTold ? [this.DailyGoalService.submit(this.LogGoal, goal, date)] : []),
       this.VelnoraAssessmentService.SubmitDaily(0, sleepQuality, feel, 0, PQUSID, date),
       this.updateSleepDiary(diary),
     ]).then((replies) => this.onSubmitted(replies, date));
@@ -168,11 +184,17 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.goalPrompt = log.SelectedGoal?.GoalPrompt || this.goalPrompt;
   }
 
+  /** What was refused stands in the panel again. */
   private onSubmitted(replies: ApiResponse[], date: string): void {
     const { user } = this.ContextService;
     const refused = replies.find(({ Succeeded }) => !Succeeded);
-    if (refused) this.ContextService.setError(refused.ErrorMessage);
-    else if (user && date === toDay(undefined)) user.SleepDiaryCheckinCompleted = user.DailyLogComplete = true;
+    if (refused) {
+      this.ContextService.setError(refused.ErrorMessage);
+      this.showSleepDiaryEntry = date === this.selectedDate;
+      return;
+    }
+    this.sleepDiaryQuestionAnswers = {};
+    if (user && date === toDay(undefined)) user.SleepDiaryCheckinCompleted = user.DailyLogComplete = true;
   }
 
   private updateSleepDiary(entry: SleepDiaryEntry): Promise<ApiResponse> {

@@ -105,6 +105,7 @@ describe('the sleep diary', () => {
     expect(diary).toHaveBeenCalledWith('23:00', '15', '', '07:00', '', [], 0, day);
     expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual(done);
     expect([context.ErrorReport, page.history.isLoading(day)]).toEqual([taken ? '' : 'Not now.', false]);
+    expect(page.showSleepDiaryEntry).toBe(!taken);
   });
 
   it('keeps a nap once, also when the first try fails', async () => {

@@ -37,7 +37,8 @@ export class DiaryDayComponent {
   }
 
   protected isUnwrittenToday(): boolean {
-    return this.diary.PQUSID === 0 && this.diary.date === this.today;
+    const { PQUSID, date, hoursSlept } = this.diary;
+    return PQUSID === 0 && date === this.today && hoursSlept === NOT_RECORDED;
   }
 
   protected hasFeeling(): boolean {

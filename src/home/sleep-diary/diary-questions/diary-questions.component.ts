@@ -45,11 +45,11 @@ const QUESTIONS: DiaryQuestion[] = [
 export class DiaryQuestionsComponent {
   /** The question about the person's goal; "" while there is none. */
   @Input() goalPrompt = '';
+  @Input({ required: true }) answers!: Partial<DiaryAnswers>;
   @Output() readonly closed = new EventEmitter<void>();
   @Output() readonly answered = new EventEmitter<DiaryAnswers>();
 
   protected index = 0;
-  protected readonly answers: Partial<DiaryAnswers> = {};
 
   protected get questions(): DiaryQuestion[] {
     const options = [{ label: 'Yes', value: 1 }, { label: 'No', value: 0 }];

@@ -1,0 +1,52 @@
+import { inject, Injectable } from '@angular/core';
+import { ApiResponse } from '../core/api/api-response';
+import { StorageKeys } from '../core/constants/storage-keys';
+import { LocalStorageService } from '../core/services/local-storage.service';
+
+/** The name of the month's questions among the unsent answers; check-ins have their day. */
+export const CLOSURE = 'closure';
+
+/**
+ * Answers that the server hasn't got yet. They stay on the device until all of them have arrived, also when the person
+ * leaves the conversation or closes the app.
+ */
+@Injectable({ providedIn: 'root' })
+export class UnsentAnswers {
+  private readonly LocalStorageService = inject(LocalStorageService);
+  private readonly sending = new Map<string, Promise<boolean>>();
+
+  get<T>(name: string): T | undefined {
+    return this.read()[name] as T | undefined;
+  }
+
+  /** Keeps answers until all requests with them have succeeded, and says whether they have. */
+  send(name: string, answers: unknown, requests: Promise<ApiResponse>[]): Promise<boolean> {
+    this.write({ ...this.read(), [name]: answers });
+    const sending = Promise.all(requests).then((replies) => {
+      const arrived = replies.every(({ Succeeded }) => Succeeded);
+      this.sending.delete(name);
+      if (arrived) this.forget(name);
+      return arrived;
+    });
+    this.sending.set(name, sending);
+    return sending;
+  }
+
+  /** Settles when the answers that are on their way have arrived or failed; nothing when none are. */
+  getSending(name: string): Promise<boolean> | undefined {
+    return this.sending.get(name);
+  }
+
+  forget(name: string): void {
+    const { [name]: _, ...others } = this.read();
+    this.write(others);
+  }
+
+  private read(): Record<string, unknown> {
+    return this.LocalStorageService.getRecordByKey(StorageKeys.UNSENT_ANSWERS) ?? {};
+  }
+
+  private write(answers: Record<string, unknown>): void {
+    this.LocalStorageService.setStorageByKey(StorageKeys.UNSENT_ANSWERS, JSON.stringify(answers));
+  }
+}
