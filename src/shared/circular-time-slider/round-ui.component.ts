@@ -57,7 +57,7 @@ export class RoundUiComponent {
   protected labelPlace(name: HandName): string {
     const own = pointAt(this.clock[name].value, MIDDLE);
     const other = pointAt(this.clock[name === 'bed' ? 'wake' : 'bed'].value, MIDDLE);
-    const close = Math.abs(own.x - other.x) < 78 && Math.abs(own.y - other.y) < 32;
+    const close = Math.abs(own.x - other.x) < 112 && Math.abs(own.y - other.y) < 42;
     const below = close ? own.y > other.y || (own.y === other.y && name === 'wake') : own.y > CENTRE + 30;
     const x = Math.min(Math.max(own.x, 40), 2 * CENTRE - 40);
     return `translate(${x} ${own.y + (below ? 36 : -36)})`;
