@@ -77,6 +77,12 @@ describe('a referral', () => {
     expect([content, program, entry.map(({ Value }) => Value)]).toEqual([53, 29, ['1 Shore Rd', ...sent, '01', '02', ...ratings, 12]]);
     expect(page.chat.LatestMessage?.Message).toMatch(ending);
     expect(page.chat.AllowUndo).toBe(false);
+    if (agreed) return;
+    submit.mockResolvedValue(reply(true));
+    page.chat.onClickChatResponseButton(1);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(submit.mock.calls[1]).toEqual(submit.mock.calls[0]);
+    expect(page.chat.LatestMessage?.Message).toMatch(/^We have you signed up/);
   });
 
   it.each([

@@ -85,8 +85,8 @@ export const sleepApnoeaScript: ChatScript<Page> = {
           ]
         : 'Signing up failed. Please try again.',
     input: ChatInputTypes.BUTTONS,
-    options: [['Done', 0]],
-    next: (page) => page.leave(false, TRACK_PAGE),
+    options: (page) => (page.SignedUp ? [['Done', 0]] : [['Try again', 1], ['Done', 0]]),
+    next: (page, answer) => (answer === 1 ? signUp(page) : page.leave(false, TRACK_PAGE)),
   },
 };
 

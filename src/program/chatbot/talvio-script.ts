@@ -54,19 +54,18 @@ export const talvioScript: ChatScript<Page> = {
   },
   TALVIO_OK: {
     says: (page) => {
-      const isAgreed = page.chat.getResponseValue(ChatStepIds.TALVIO_CONSENT) === 1;
-      if (!isAgreed) return 'We cannot sign you up without your consent';
-      if (!page.SignedUp) return 'Signing up failed. Please try again.';
+      if (!isAgreed(page)) return 'We cannot sign you up without your consent';
+      if (hasFailed(page)) return 'Signing up failed. Please try again.';
       return [`Thanks ${page.User.FirstName}, we have what we need!`, 'We have you signed up to the program.'];
     },
     input: ChatInputTypes.BUTTONS,
-    options: [['Ok', 1]],
-    next: (page) => page.leave(false, page.ContextService.getBackRoute()),
+    options: (page) => (hasFailed(page) ? [['Try again', 2], ['Ok', 1]] : [['Ok', 1]]),
+    next: (page, answer) => (answer === 2 ? refer(page) : page.leave(false, page.ContextService.getBackRoute())),
   },
 };
 
 /** Shows what would be shared, and asks whether it may be. */
-function askConsent(page: Page): ChatNext {
+function askConsent(page: Page): void {
   const { firstName, dob, membershipId } = page.nwhMemberDetails!;
   const contact = answerTo(page, 'TALVIO_PREFERRED_CONTACT');
   const lines = [
@@ -85,8 +84,8 @@ function askConsent(page: Page): ChatNext {
   const summary = new ChatListData();
   summary.Title = 'I provide consent for Velnora to share my below details with TALVIO:';
   summary.List = lines.filter((line) => typeof line === 'string').map((line) => new ChatListItem(line));
-  page.chat.createMessage('', true, null, new ChatDisplay(ChatMediaTypes.LIST, summary), null, 500);
-  return 'TALVIO_CONSENT';
+  const question = page.chat.createQuestion('TALVIO_CONSENT');
+  page.chat.createMessage('', true, question, new ChatDisplay(ChatMediaTypes.LIST, summary), null, 500);
 }
 
 /** Has the partner get in touch. The action plan then knows it, also when the person has left meanwhile. */
@@ -127,6 +126,14 @@ async function refer(page: Page): Promise<ChatNext> {
 function findTrack({ ContextService }: Page): { track: number; director: number } {
   if (samePlace(ContextService.getBackRoute(), LOW_RISK_PAGE)) return { track: 18, director: 10 };
   return { track: ContextService.installation?.Alias === STAFF ? 16 : 15, director: 9 };
+}
+
+function isAgreed(page: Page): boolean {
+  return page.chat.getResponseValue(ChatStepIds.TALVIO_CONSENT) === 1;
+}
+
+function hasFailed(page: Page): boolean {
+  return isAgreed(page) && !page.SignedUp;
 }
 
 function answerTo(page: Page, key: ChatStepKey): string | undefined {
