@@ -15,7 +15,7 @@ import { routeOf } from '../programs/program.ts';
 import { courseBadge, currentPlace, reach, seedEnding, seedProgress } from '../programs/progress.ts';
 import { refuse } from '../refusal.ts';
 import { assessmentsOf } from '../results.ts';
-import { planResetReminders } from '../programs/reset-reminders.ts';
+import { planResetReminders, sendResetReminders } from '../programs/reset-reminders.ts';
 import { itemRecord, overview, programRecord, summary } from '../programs/records.ts';
 import { seedBadge } from '../rewards.ts';
 import type { SleepSchedule } from '../routine.ts';
@@ -73,14 +73,17 @@ export const programs: Area = {
   ],
 
   seed({ store }) {
-    for (const { uid, email } of sampleAccounts(store)) {
+    for (const account of sampleAccounts(store)) {
+      const { uid, email } = account;
       for (const [Alias, count] of Object.entries(historyOf(email).lessons ?? {})) {
         if (seedProgress(store, uid, programOf({ Alias }), count)) seedBadge(store, uid, courseBadge);
       }
       const { reset } = historyOf(email);
       if (!reset) continue;
-      store.put(uid, 'team', 'current', reset.team);
-      seedEnding(store, uid, 'sleep-reset/sleep-reset-onboard/program-start', dayFromNow(-reset.joined));
+      if (reset.team) store.put(uid, 'team', 'current', reset.team);
+      const joining = reset.team ? 'program-start' : 'program-individual-start';
+      seedEnding(store, uid, `sleep-reset/sleep-reset-onboard/${joining}`, dayFromNow(-reset.joined));
+      planResetReminders({ store, account });
     }
   },
 
@@ -113,7 +116,7 @@ function openContent(call: Call): Record<string, unknown> {
   const { content, item } = place;
   const ConfigData = typeof content.config === 'function' ? content.config(call, allPrograms) : content.config;
   reach(call, place, call.body.flag('ShortComplete'));
-  if (place.section.Alias === 'sleep-reset-onboard') planResetReminders(call);
+  if (place.section.Alias === 'sleep-reset-onboard') sendResetReminders(call);
   if ('OnboardClosure' in ConfigData && ConfigData.OnboardClosure) {
     if (item.PSIID === monthEnd) remember(call, { CompleteUser: 1 });
     else endOnboarding(call);

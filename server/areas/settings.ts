@@ -5,7 +5,7 @@ import { installationOf } from '../accounts.ts';
 import { today } from '../days.ts';
 import { malformed } from '../fields.ts';
 import { page } from '../pages.ts';
-import { planResetReminders } from '../programs/reset-reminders.ts';
+import { sendResetReminders } from '../programs/reset-reminders.ts';
 import type { ResetReminder } from '../programs/sleep-reset.ts';
 import { resetDays, resetReminder } from '../programs/sleep-reset.ts';
 import type { SleepSchedule } from '../routine.ts';
@@ -23,7 +23,7 @@ export const settings: Area = {
       if (!(time < 24 * 60)) throw malformed('Time must be a time such as 7:30PM.');
       const reminder: ResetReminder = { time: writeTime(time), channel: call.body.whole('Type', 1, 4) };
       call.store.put(call.account.uid, 'reset-reminder', 'current', reminder);
-      planResetReminders(call);
+      sendResetReminders(call);
     }),
     mobile(LegacyApiPaths.UPDATE_ACCOUNT_SETTINGS, (call) => {
       remember(call, {

@@ -12,8 +12,8 @@ export interface History {
   goal?: { id: number; days: number };
   /** How many lessons of a course were finished, by its alias. */
   lessons?: Record<string, number>;
-  /** How many days ago they joined the 28 day reset, and with which team. */
-  reset?: { joined: number; team: number };
+  /** How many days ago they joined the 28 day reset, and with which team, if not alone. */
+  reset?: { joined: number; team?: number };
   /** Over how many nights the sleep diary was kept. */
   nights?: number;
 }
@@ -116,7 +116,7 @@ const histories: Record<string, History> = {
     ...usual,
     assessments: usual.assessments.map((each) => ({ ...each, overall: 55, scores: { ...scores, PHQ4: 9, Anxiety: 5, Depression: 4 } })),
   },
-  'hugo@kestrel.example': { ...usual, reset: { joined: 3, team: 2 } },
+  'hugo@kestrel.example': { ...usual, reset: { joined: 3 } },
   'mei@lantern.example': {
     assessments: taken(3),
     finished: [2],

@@ -3,14 +3,21 @@ import { toTimecode } from '../../src/core/time-text.ts';
 import { today } from '../days.ts';
 import { dueNotifications, planNotification } from '../notifications.ts';
 import type { Call } from '../routing.ts';
+import type { Person } from '../store.ts';
 import { resetDays, resetReminder } from './sleep-reset.ts';
 
 /** Has the phone remind the person on every day of the reset that is still to come, or on none. */
-export function planResetReminders(call: Call): void {
-  const { account, store } = call;
-  const { time, channel } = resetReminder(call);
+export function sendResetReminders(call: Call): void {
+  planResetReminders(call);
+  call.notifications.push(...dueNotifications(call.store, call.account));
+}
+
+/** The phone hears of them when it next asks who is there. */
+export function planResetReminders(person: Person): void {
+  const { account, store } = person;
+  const { time, channel } = resetReminder(person);
   const isWanted = channel === Channels.PUSH || channel === Channels.BOTH;
-  resetDays(call).forEach((day, index) => {
+  resetDays(person).forEach((day, index) => {
     const id = LocalNotificationIds.SLEEP_RESET_CONTENT + index;
     if (!isWanted || day <= today()) return store.remove(account.uid, 'notification', id);
     planNotification(store, account.uid, id, {
@@ -21,5 +28,4 @@ export function planResetReminders(call: Call): void {
       at: `${day} ${toTimecode(time)}`,
     });
   });
-  call.notifications.push(...dueNotifications(store, account));
 }

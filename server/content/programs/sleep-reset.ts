@@ -268,8 +268,8 @@ export default program({
           MajorTitle: 'Your team has made it',
           aside: true,
           contents: [
-            cover('28 days', 'You have made it, and so has your team.', 'sunrise-hills'),
-            lesson('Stay in touch', 'You know who gets up at six as well. A message now and then keeps both of you at it.', icon('users')),
+            cover('28 days', 'They are over, for you and for your team.', 'sunrise-hills'),
+            lesson('Stay in touch', 'You know by now who else gets up early. A message now and then keeps both of you at it.', icon('users')),
             complete('Well done, all of you', 'Everything you read stays open to you.', lookBack),
           ],
         },
@@ -278,8 +278,8 @@ export default program({
           MajorTitle: 'You have made it',
           aside: true,
           contents: [
-            cover('28 days', 'You have made it.', 'sunrise-hills'),
-            lesson('Keep your three', 'Look into your bedside drawer. Are they still there? Then you need nothing else.', icon('notes')),
+            cover('28 days', 'They are over, and your nights go on.', 'sunrise-hills'),
+            lesson('Keep your three', 'Three habits are plenty. If they lie in your bedside drawer, you need nothing else. If not, write them down tonight.', icon('notes')),
             complete('Well done', 'Everything you read stays open to you.', lookBack),
           ],
         },
