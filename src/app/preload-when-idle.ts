@@ -1,6 +1,7 @@
 import { inject, Injectable, NgZone } from '@angular/core';
 import { PreloadingStrategy, Route } from '@angular/router';
 import { catchError, concatMap, EMPTY, Observable } from 'rxjs';
+import { whenIdle } from '../core/when-idle';
 
 /** Fetches the pages that the first screen does without, each when the browser has nothing better to do. */
 @Injectable({ providedIn: 'root' })
@@ -13,16 +14,12 @@ export class PreloadWhenIdle implements PreloadingStrategy {
   }
 
   private whenIdle(): Observable<void> {
-    return new Observable((heard) =>
-      this.zone.runOutsideAngular(() => {
-        const go = () => {
-          heard.next();
-          heard.complete();
-        };
-        // Web views of iPhones don't tell when they are idle.
-        if ('requestIdleCallback' in globalThis) requestIdleCallback(go);
-        else setTimeout(go, 1000);
-      }),
-    );
+    return new Observable((heard) => {
+      void this.zone.runOutsideAngular(async () => {
+        await whenIdle();
+        heard.next();
+        heard.complete();
+      });
+    });
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 import { library, loadLibrary } from '../libraries';
+import { whenIdle } from '../when-idle';
 import { DeviceService } from './device.service';
 
 /** The name under which localforage knows the store of the phone's SQLite plugin, where a shell brings its driver. */
@@ -59,6 +60,7 @@ export class StorageService {
   }
 
   private async open(): Promise<void> {
+    await whenIdle(); // the first screen comes first
     await loadLibrary('storage');
     this.storage = this.createInstance();
     await this.storage.ready();
