@@ -64,6 +64,17 @@ test('a course goes on where the person stopped, and earns its points and its ba
   assert.deepEqual([await points(), await current()], [earned, first]);
 });
 
+test('the action plan asks no more of whoever has finished the course that it leads to', async () => {
+  const { Data } = await ask('GetProgram', { Program: 'mental-master' });
+  for (const { Alias: section, SectionItemsData } of Data.SectionsData) {
+    for (const { Alias: item, SectionItemsContentData: contents } of SectionItemsData) {
+      await open(`program/mental-master/${section}/${item}/${contents.at(-1).Alias}`);
+    }
+  }
+  const { Data: insomnia } = await call('GET /au/api/user/directors/insomnia', undefined, Token);
+  assert.deepEqual([insomnia.Tracks[0].Status, insomnia.Tracks[0].ActionConfirmed], [5, 1]);
+});
+
 test('an item that is skipped is done, but earns nothing until it is taken', async () => {
   const item = 'program/bedroom-makeover/bedroom/makeover';
   const before = await points();
