@@ -38,7 +38,7 @@ test('a course is begun from home, left, gone on with the next day, and ended', 
 
 test('a film stops when its lesson is left', async ({ page }) => {
   await startAs(page, 'ana@harbour.example');
-  await openLink(page, 'program/daily-habit-hacks/by-day/morning-light/step-2/learning-module/even/step-2');
+  await openLink(page, 'program/daily-habit-hacks/by-day/morning-light/step-2/learning-module/step-2');
   await page.getByRole('button', { name: 'Play video' }).click();
   const film = (await page.locator('video').elementHandle())!;
   const isPaused = () => film.evaluate(({ paused }: HTMLVideoElement) => paused);

@@ -121,7 +121,7 @@ test('the tools say which of them are still locked', async () => {
     (await call('POST /au/mobile/UserAPI/GetUserHomeToolScreen', {}, tokens[who])).Data.Items.filter(
       ({ Status }: { Status: number }) => Status === 2,
     ).map(({ Alias }: { Alias: string }) => Alias);
-  assert.deepEqual([await locked('mei'), await locked('ivo')], [['sleep-report', 'reminder'], []]);
+  assert.deepEqual([await locked('mei'), await locked('ivo')], [['checkbox', 'sunset-2', 'sleep-report', 'reminder'], ['sunset-2']]);
 });
 
 test('a challenge at work can be joined and left by those it is for', async () => {

@@ -17,6 +17,7 @@ import { resetTask } from '../programs/sleep-reset.ts';
 import { lessonOf } from '../programs/today.ts';
 import { refuse } from '../refusal.ts';
 import { assessmentsOf, latestBand, overallBand } from '../results.ts';
+import { routineOf } from '../routine.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile } from '../routing.ts';
 import type { Person } from '../store.ts';
@@ -86,6 +87,7 @@ function toolRecord(call: Call, { external, needs, URL, ...tool }: Tool): Record
   const { host, store, account } = call;
   const has = {
     goal: () => currentGoal(store, account.uid) !== null,
+    evening: () => routineOf(call).length > 0,
     diary: () => hasPattern(call),
   };
   return {

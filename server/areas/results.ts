@@ -29,7 +29,7 @@ function summary({ store, account }: Call): { Good: string[]; Bad: string[] } {
   const scores = Object.entries(assessmentsOf(store, account.uid)[0]?.scores ?? {}) as [MeasureName, number][];
   const words = scores.map(([name, score]) => {
     const band = bandOf(name, score);
-    return { isGood: band === 1, text: measures[name].bands[band - 1].means };
+    return { isGood: band === 1, text: `${measures[name].title}: ${measures[name].bands[band - 1].means}` };
   });
   const those = (isGood: boolean) => words.filter((word) => word.isGood === isGood).map(({ text }) => text);
   return { Good: those(true), Bad: those(false) };

@@ -13,7 +13,7 @@ export interface Tool {
   MediaName?: string;
   MediaBGColor: string;
   /** What has to be there first, and how the app says so. */
-  needs?: { what: 'goal' | 'diary'; Explaination: string };
+  needs?: { what: 'goal' | 'diary' | 'evening'; Explaination: string };
   /** 0 is a tool that is not made yet. */
   Status?: number;
 }
@@ -114,6 +114,40 @@ export const tools: Tool[] = [
     MediaBGColor: 'f4b49a',
   },
   {
+    Title: 'A busy head',
+    Description: 'The coach talks it quiet with you, one question after another.',
+    Alias: 'message-circle',
+    URL: 'program/velnora/tools/coach/start',
+    Type: 2,
+    MediaBGColor: '9ec5f4',
+  },
+  {
+    Title: 'Your goal',
+    Description: 'One habit for the next weeks, and the hours that you want to sleep.',
+    Alias: 'target',
+    URL: 'program/velnora/sleep/goals/start',
+    Type: 2,
+    MediaBGColor: '7ccfc4',
+  },
+  {
+    Title: 'How did it go?',
+    Description: 'Last night, and your goal, in half a minute.',
+    Alias: 'checkbox',
+    URL: 'program/velnora/sleep/goal-log/start',
+    Type: 2,
+    MediaBGColor: 'c6b3f0',
+    needs: { what: 'goal', Explaination: 'Choose a goal first.' },
+  },
+  {
+    Title: 'Tonight',
+    Description: 'When your evening begins, and what comes next.',
+    Alias: 'sunset-2',
+    URL: 'program/velnora/sleep/tonight/start',
+    Type: 2,
+    MediaBGColor: 'a9aad9',
+    needs: { what: 'evening', Explaination: 'Plan your wind-down first.' },
+  },
+  {
     Title: 'Your pattern',
     Description: 'What your good nights have in common.',
     Alias: 'sleep-report',
@@ -121,6 +155,22 @@ export const tools: Tool[] = [
     Type: 2,
     MediaBGColor: '9ec5f4',
     needs: { what: 'diary', Explaination: 'Opens once you have written down seven nights.' },
+  },
+  {
+    Title: 'Actions',
+    Description: 'Short things to read, hear or do that fit your results.',
+    Alias: 'list-check',
+    URL: 'home/actions',
+    Type: 2,
+    MediaBGColor: 'f4b53f',
+  },
+  {
+    Title: 'Good night',
+    Description: '',
+    Alias: 'moon-stars',
+    URL: 'program/velnora/closing/good-night/start',
+    Type: 4,
+    MediaBGColor: '9ec5f4',
   },
   {
     Title: 'Sleep tracker',

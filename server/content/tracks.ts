@@ -11,6 +11,13 @@ const track = (Title: string, Alias: string, MediaName: string, MediaBGColor: st
 
 /** Guided relaxations. Their voices come from `scripts/media/guides.ts`. */
 export const tracks = {
+  quietMinutes: track(
+    'Ten Quiet Minutes',
+    'ten-quiet-minutes',
+    'ten-quiet-minutes',
+    '8fa3d9',
+    'A pause with a calm voice, and with long stretches in which nobody says anything.',
+  ),
   mindfulBreathing: track(
     'Mindful Breathing',
     'mindful-breathing',

@@ -169,9 +169,10 @@ function completeItem({ contents, ...written }: WrittenItem, id: number, MediaBG
     ...item,
     contents: contents.map((content, index) => {
       const Alias = content.Alias ?? `step-${index + 1}`;
-      // Two lessons in a row have different paths, so that the second begins on a page of its own.
+      // Lessons in a row have different paths, so that each begins on a page of its own.
+      const paths = ['', `/${Alias}`, `/odd/${Alias}`, `/even/${Alias}`];
       const isLesson = content.ContentAlias === 'learning-module';
-      const ContentAlias = isLesson ? `learning-module/${index % 2 ? 'even' : 'odd'}/${Alias}` : content.ContentAlias;
+      const ContentAlias = content.ContentAlias + (isLesson ? paths[index % paths.length] : '');
       return { AlwaysRefresh: false, ...content, PSICID: idBelow(item.PSIID, index), Alias, ContentAlias } as Content;
     }),
   };

@@ -91,11 +91,11 @@ export function banner(name: string): Partial<Question> {
 
 export const optional: Partial<Question> = { OptionalField: 1 };
 
-/** Says at once whether the answer was right, and why. Who has no idea goes on without one, and reads it too. */
+/** Says at once whether the answer was right, and why. */
 export function judge(question: Question, right: string, why: string): Question {
   const titles = question.Options?.map(({ Title }) => Title) ?? ['Unhelpful', 'Helpful'];
   const QuizExplaination = why.trim().replace(/\s*\n\s*/g, ' ');
-  return { ...question, ...optional, QuizContent: 1, QuizAnswer: titles.indexOf(right), QuizExplaination };
+  return { ...question, QuizContent: 1, QuizAnswer: titles.indexOf(right), QuizExplaination };
 }
 
 /** What somebody put before their sleep in a quiz whose questions name one thing each, and what after it. */

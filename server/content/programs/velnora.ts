@@ -1,4 +1,4 @@
-import { DeepLinks, ThoughtDestroyerModes } from '../../../src/core/constants/enums.ts';
+import { ThoughtDestroyerModes } from '../../../src/core/constants/enums.ts';
 import type { LetterName } from '../../letters.ts';
 import { deliverLetter } from '../../letters.ts';
 import { planOf } from '../../directors.ts';
@@ -150,6 +150,16 @@ export default program({
           ],
         },
         {
+          Alias: 'tonight',
+          MajorTitle: 'Tonight',
+          points: 0,
+          contents: [
+            { Type: 'ROUTINE_PLANNER', Alias: planner, ContentAlias: 'tool/routine-planner/review/readonly', config: plannerOf },
+            complete('Have a calm evening', 'Begin with the first thing. The others follow by themselves.'),
+            ...relaxing,
+          ],
+        },
+        {
           Alias: 'thoughts',
           MajorTitle: 'Thought destroyer',
           contents: [
@@ -178,8 +188,13 @@ export default program({
           contents: [
             { Type: 'GOALS', ContentAlias: 'goals/start', config: goalChoice },
             { Type: 'GOALS', ContentAlias: 'goals/confirm', config: goalChoice, AlwaysRefresh: true },
-            { Type: 'CHECKIN', ContentAlias: 'checkin', config: checkIn },
+            complete('It is your goal now', 'Keep it small enough for your most tired evening. We ask you once a day how it went.'),
           ],
+        },
+        {
+          Alias: 'goal-log',
+          MajorTitle: 'How did it go?',
+          contents: [{ Type: 'CHECKIN', ContentAlias: 'checkin', config: checkIn }],
         },
       ],
     },
@@ -213,7 +228,10 @@ export default program({
               ContentAlias: 'coach/busy-head/start',
               config: { PCID: 1, Alias: 'busy-head', DisplayMode: 2, Context: 'A busy head at night', Structure: coachSteps },
             },
-            complete('Good night', 'Come back whenever you need me.'),
+            complete('You did well', 'Come back whenever you need me. Until then, I can stay for a few minutes while you lie down again.', {
+              ButtonLabel: 'Stay with me',
+              InternalLink: 'program/velnora/closing/good-night/start',
+            }),
           ],
         },
       ],
@@ -274,19 +292,23 @@ export default program({
     },
     {
       Alias: 'closing',
-      Title: 'For later',
+      Title: 'The end of the day',
       items: [
         {
           Alias: 'good-night',
           MajorTitle: 'Good night',
           contents: [
             lesson(
-              'You know your way now',
-              `Check in when you like, wind down when you need it, and leave us alone when you sleep well. That is the best use of
-              Velnora.`,
+              'The day is done',
+              `Whatever you did not finish today may wait. It will not get any worse over night, and you will be better at it in
+              the morning.
+
+              Turn off the light. Think of one thing that was good today. A small one is enough: a laugh, a warm cup, a seat on
+              the train.`,
               icon('moon-stars'),
             ),
-            complete('Good night', '', { ButtonLabel: 'Wind down', InternalLink: DeepLinks.WIND_DOWN }),
+            listen(tracks.bodyScan),
+            complete('Good night', 'The phone can go to sleep now, too.'),
           ],
         },
       ],
