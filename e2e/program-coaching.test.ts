@@ -38,7 +38,9 @@ test('an evening is planned and begins with a reminder, the coach helps a busy h
   await tap('Routine');
   await expect(page.getByRole('listitem')).toHaveText([/Dim the lights 5 mins/, /A warm bath or shower 55 mins/]);
 
-  await openLink(page, 'program/velnora/tools/coach/start');
+  await openLink(page, 'home');
+  await tap(/^All your tools/);
+  await tap(/^A busy head/);
   await expect(page.getByRole('button', { name: 'Pause' })).toBeVisible();
   await page.clock.fastForward(8000);
   await expect(page.getByRole('heading', { name: 'Your response' })).toBeVisible();

@@ -13,14 +13,15 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
   await tap(page, /^How much do you know about caffeine/);
   await tap(page, 'Start');
 
-  // Right, wrong, and none at all.
   const explained: [question: string, answer: string | RegExp, verdict: string, why: string][] = [
     ['How much of its caffeine is still with you', 'About half', 'Correct', 'half of it'],
     ['What does caffeine do with your tiredness?', 'It takes it away', 'Incorrect', 'The answer is It hides it'],
-    ['Which of these has the most caffeine?', /^Next/, 'Incorrect', 'The answer is A large takeaway coffee'],
+    ['Which of these has the most caffeine?', 'A cup of black tea', 'Incorrect', 'The answer is A large takeaway coffee'],
     ['sleep like a stone', 'False', 'Correct', 'the night gets lighter'],
     ['When is the last call for coffee?', 'At six', 'Incorrect', 'The answer is At three'],
   ];
+  await tap(page, /^Next/);
+  await expect(page.getByText('Please answer the question')).toBeVisible();
   for (const [question, answer, verdict, why] of explained) {
     await expect(page.getByRole('heading', { name: question })).toBeVisible();
     await tap(page, answer);
@@ -34,6 +35,9 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
   await tap(page, 'Tell me more');
   await tap(page, 'Select Goal');
   await expect(page.getByRole('button', { name: 'Avoid caffeine' })).toHaveAttribute('aria-pressed', 'true');
+  await tap(page, 'Submit');
+  // Whoever goes back to choose anew comes to the confirmation again.
+  await tap(page, 'Back');
   await page.getByLabel('Time of the reminder').selectOption('Afternoon');
   await tap(page, 'Submit');
   await page.getByRole('slider', { name: 'Bed time' }).press('ArrowLeft');

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
-import { allPrograms } from '../programs/catalogue.ts';
+import { actions } from '../content/actions.ts';
+import { tools } from '../content/tools.ts';
+import { allPrograms, programOf } from '../programs/catalogue.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();
@@ -175,8 +177,8 @@ test('the tools give back what they were told', async () => {
   for (const route of routes.filter((each) => each.startsWith('program/'))) assert.ok((await open(route.replace('/start', ''))).Succeeded, route);
 });
 
-test('every address that the app opens leads to a content', async () => {
-  for (const route of [
+test("what the app, its tools and its actions open is there, and all of the app's own program is opened by one of them", async () => {
+  const byTheApp = [
     'velnora/newbie/vosk-setup',
     'velnora/sleep/check-in/step-3/program-director-daily/summary',
     'velnora/sleep/wind-down/step-1/tool/routine-planner/summary',
@@ -193,9 +195,17 @@ test('every address that the app opens leads to a content', async () => {
     'sleep-reset/sleep-reset-onboard/program-individual-start',
     'sleep-reset/sleep-reset-complete/program-end',
     'sleep-reset/sleep-reset-complete/program-individual-end',
-  ]) {
+  ];
+  for (const route of byTheApp) {
     const { Succeeded, ContentAlias } = await open(`program/${route}`);
     assert.ok(Succeeded && `program/${route}`.endsWith(route.split('/').length > 3 ? ContentAlias : ''), route);
+  }
+  const offered = [...actions.map(({ ActionURL }) => ActionURL), ...tools.map(({ URL }) => URL)]
+    .flatMap((url) => /^program\/(.+\/.+)\/start$/.exec(url)?.[1] ?? []);
+  for (const route of offered) assert.ok((await open(`program/${route}`)).Succeeded, route);
+  const known = [...byTheApp, ...offered].map((route) => route.split('/').slice(0, 3).join('/'));
+  for (const section of programOf({ Alias: 'velnora' }).sections) {
+    for (const item of section.items) assert.ok(known.includes(`velnora/${section.Alias}/${item.Alias}`), item.Alias);
   }
 });
 

@@ -228,10 +228,7 @@ export default program({
               ContentAlias: 'coach/busy-head/start',
               config: { PCID: 1, Alias: 'busy-head', DisplayMode: 2, Context: 'A busy head at night', Structure: coachSteps },
             },
-            complete('You did well', 'Come back whenever you need me. Until then, I can stay for a few minutes while you lie down again.', {
-              ButtonLabel: 'Stay with me',
-              InternalLink: 'program/velnora/closing/good-night/start',
-            }),
+            complete('Good night', 'Come back whenever you need me.'),
           ],
         },
       ],
