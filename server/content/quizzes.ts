@@ -11,6 +11,7 @@ import {
   pictures,
   quiz,
   scale,
+  score,
   text,
   time,
 } from '../programs/quizzes.ts';
@@ -57,6 +58,13 @@ export const caffeineQuiz = quiz({
   ],
 });
 
+export const caffeineScore = score(
+  caffeineQuiz,
+  [80, 'You could run a coffee bar', 'And you know when to close it. Your evenings will thank you.'],
+  [40, 'You know your coffee', 'Now you also know its night side. One thing is worth keeping: the last cup eight hours before bed.'],
+  [0, 'That woke you up, did it not?', 'Most people guess like that. You have just read the answers, so next time you will know them.'],
+);
+
 export const thoughtsQuiz = quiz({
   PQCID: 3,
   Alias: 'sleep-thoughts',
@@ -85,6 +93,13 @@ export const thoughtsQuiz = quiz({
     ),
   ],
 });
+
+export const thoughtsScore = score(
+  thoughtsQuiz,
+  [75, 'You can tell them apart', 'At night it is harder than now. Then one question is enough: does this thought let me rest?'],
+  [50, 'Half of them had you', 'They are good at that. You need not fight them. It is enough to know them by their first words.'],
+  [0, 'They sound so reasonable', 'That is why they keep people awake. Read this lesson again by day, when they are quiet.'],
+);
 
 /** What goes into the safe, and until when. */
 export const worryQuiz = quiz({

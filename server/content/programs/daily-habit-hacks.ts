@@ -2,15 +2,7 @@ import { goalChoice } from '../../programs/choices.ts';
 import { comparison, complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
-import { score } from '../../programs/quizzes.ts';
-import { caffeineQuiz, eveningPlan, eveningQuiz } from '../quizzes.ts';
-
-const caffeineScore = score(
-  caffeineQuiz,
-  [80, 'You could run a coffee bar', 'And you know when to close it. Your evenings will thank you.'],
-  [40, 'You know your coffee', 'Now you also know its night side. One thing is worth keeping: the last cup eight hours before bed.'],
-  [0, 'That woke you up, did it not?', 'Most people guess like that. You have just read the answers, so next time you will know them.'],
-);
+import { caffeineQuiz, caffeineScore, eveningPlan, eveningQuiz } from '../quizzes.ts';
 
 export default program({
   PID: 6,

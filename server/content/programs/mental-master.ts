@@ -2,8 +2,7 @@ import { bedAndSleep, checkInWeek, nightCheckIn } from '../../programs/check-ins
 import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
-import { score } from '../../programs/quizzes.ts';
-import { lockedWorry, thoughtsQuiz } from '../quizzes.ts';
+import { lockedWorry, thoughtsQuiz, thoughtsScore } from '../quizzes.ts';
 import { worrySafe } from '../worry-safe.ts';
 
 export default program({
@@ -109,12 +108,7 @@ export default program({
               film('a-nights-waves'),
             ),
             thoughtsQuiz,
-            score(
-              thoughtsQuiz,
-              [75, 'You can tell them apart', 'At night it is harder than now. Then one question is enough: does this thought let me rest?'],
-              [50, 'Half of them had you', 'They are good at that. You need not fight them. It is enough to know them by their first words.'],
-              [0, 'They sound so reasonable', 'That is why they keep people awake. Read this lesson again by day, when they are quiet.'],
-            ),
+            thoughtsScore,
             goOn('Good to know at three', 'You will not need it every night. But now you have it.'),
           ],
         },

@@ -1,11 +1,13 @@
-import { checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
+import { bedAndSleep, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
 import { goalChoice, teamChoice } from '../../programs/choices.ts';
-import { complete, cover, icon, intro, lesson, points, welcome } from '../../programs/lessons.ts';
+import { complete, cover, icon, intro, lesson, listen, points, welcome } from '../../programs/lessons.ts';
 import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
 import { hasLookedBack, resetFacts } from '../../programs/sleep-reset.ts';
 import type { Person } from '../../store.ts';
+import { caffeineQuiz, caffeineScore, thoughtsQuiz, thoughtsScore } from '../quizzes.ts';
+import { tracks } from '../tracks.ts';
 
 const dashboard = 'home/sleep-reset';
 
@@ -46,6 +48,11 @@ function day(
     points: 5,
     contents: [...first, lesson(MajorTitle, text), typeof today === 'string' ? complete('Today', today) : today],
   };
+}
+
+/** Has the person try what the day is about before it ends. */
+function withPractice({ contents, ...item }: WrittenItem, ...practice: WrittenContent[]): WrittenItem {
+  return { ...item, contents: [...contents.slice(0, -1), ...practice, ...contents.slice(-1)] };
 }
 
 export default program({
@@ -112,10 +119,10 @@ export default program({
           From the moment you get up, your body gathers the wish to sleep. Long days awake, with movement in them, gather much. Naps in
           the evening spend it before the night.`,
           'No nodding off on the sofa tonight. If your eyes close, stand up, or go to bed.'),
-        day(9, 'Your last coffee', 'Half of it stays for five or six hours.', `
+        withPractice(day(9, 'Your last coffee', 'Half of it stays for five or six hours.', `
           Coffee does not take your tiredness away. It hides it, and it hides it at night as well. You may fall asleep as always and
           still sleep less deeply.`,
-          'Count back eight hours from your bedtime. Have your last coffee, tea or cola before that.'),
+          'Count back eight hours from your bedtime. Have your last coffee, tea or cola before that.'), caffeineQuiz, caffeineScore),
         day(10, 'Half an hour on your feet', 'It need not be sport.', `
           People who move fall asleep sooner and sleep more deeply. A brisk walk is enough. Only hard training just before bed can keep
           you awake.`,
@@ -135,7 +142,7 @@ export default program({
         day(14, 'Half way', 'What has changed?', `
           Compare last week with the one before. Not night by night, since single nights jump about. Do you fall asleep sooner? Are the
           mornings easier? Do you get up at your time?`,
-          'Tell somebody what you have noticed. It sticks better when it has been said.', nightCheckIn, checkInWeek),
+          'Tell somebody what you have noticed. It sticks better when it has been said.', nightCheckIn, checkInWeek, bedAndSleep),
       ],
     },
     {
@@ -154,18 +161,18 @@ export default program({
 
           If you are unsteady on your feet at night, sit up in bed instead.`,
           'Prepare the place now: a chair, a blanket, a weak lamp, a book.'),
-        day(17, 'Breathe out longer', 'The brake that you have with you.', `
+        withPractice(day(17, 'Breathe out longer', 'The brake that you have with you.', `
           Your heart slows down when you breathe out. In for four, out for six, ten times. Do not force it. If you get dizzy, breathe as
           you like.`,
-          'Try it three times today: at a red light, in the queue, and in bed.'),
+          'Try it three times today: at a red light, in the queue, and in bed.'), listen(tracks.mindfulBreathing)),
         day(18, 'Turn the clock around', 'It has never helped anybody.', `
           "Only four hours left." Whoever looks at the time begins to count, and counting keeps you awake. The alarm will ring, whether
           you know the time or not.`,
           'Turn every clock in the bedroom to the wall, and leave the phone outside.'),
-        day(19, 'Three o’clock thoughts', 'They are not lying. They exaggerate.', `
+        withPractice(day(19, 'Three o’clock thoughts', 'They are not lying. They exaggerate.', `
           At night the part of your brain that weighs things up is half asleep. So everything looks bigger. Nothing that you think at
           three needs an answer at three.`,
-          'Make up a sentence for the night, such as: "That is a three o’clock thought. I will see it by day."'),
+          'Make up a sentence for the night, such as: "That is a three o’clock thought. I will see it by day."'), thoughtsQuiz, thoughtsScore),
         day(20, 'Try to stay awake', 'An odd trick that works.', `
           Trying to sleep keeps you awake. So turn it around. Lie in the dark with your eyes open, and gently try to stay awake. You take
           the pressure away, and sleep comes in through the open door.`,
