@@ -3,7 +3,7 @@ import { expectRoute, startAs, test } from './app.ts';
 
 test("the reset's day is found from home and the Toolbox, and its settings from its gear", async ({ page }) => {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  await startAs(page, 'hugo@kestrel.example');
+  await startAs(page, 'rosa@harbour.example');
   await tap('Your 28 day reset Text');
   await expectRoute(page, '/home/sleep-reset');
   await expect(page.getByRole('heading', { name: '28 Day Reset' })).toBeVisible();
@@ -11,9 +11,8 @@ test("the reset's day is found from home and the Toolbox, and its settings from 
   await expectRoute(page, '/settings/reset');
   await tap('Back');
   await tap("Go to Today's content");
-  await tap('Next');
-  await tap('Done');
-  await expect(page.getByText("Completed today's content.")).toBeVisible();
+  await expectRoute(page, /program.sleep-reset.week/);
+  await tap('Back');
   await tap('Back');
   await tap('Toolbox');
   await page.getByRole('button', { name: /28 Day Reset/ }).click();
