@@ -19,10 +19,10 @@ interface Recorded {
 const kind = 'director-track';
 const fund = ['nwh', 'nwhstaff'];
 
-/** The tracks of the person's high risks, which home asks to act on. What is settled stays until the next day. */
+/** The tracks of the person's high risks, which home asks to act on. */
 export function highRiskTracks(call: Call): Record<string, unknown>[] {
-  return foundDirectors(call)
-    .filter((director) => isHighRisk(call, director) && (settledOn(call, director) ?? today()) === today())
+  return presentDirectors(call)
+    .filter((director) => isHighRisk(call, director))
     .flatMap((director) => trackRecords(call, director));
 }
 
@@ -56,9 +56,9 @@ export function planState(call: Call): 'none' | 'open' | 'decided' {
   return found.every(isDecided) ? 'decided' : 'open';
 }
 
-/** The concerns that were found, as the app reads them. */
+/** The concerns that home shows. */
 export function directorRecords(call: Call): Record<string, unknown>[] {
-  return foundDirectors(call).map((each) => directorRecord(call, each));
+  return presentDirectors(call).map((each) => directorRecord(call, each));
 }
 
 /** The concerns that something is left to do about. */
@@ -82,6 +82,11 @@ export function directorOf(person: Person, alias: string): DirectorContent {
 function foundDirectors(call: Call): DirectorContent[] {
   const found = directorsFor(call).filter((director) => isFound(call, director));
   return found.sort((one, other) => Number(isHighRisk(call, other)) - Number(isHighRisk(call, one)));
+}
+
+/** What was found, without what is settled since yesterday or longer. */
+function presentDirectors(call: Call): DirectorContent[] {
+  return foundDirectors(call).filter((director) => (settledOn(call, director) ?? today()) === today());
 }
 
 function isFound(call: Call, { found, unless }: DirectorContent): boolean {
