@@ -34,6 +34,20 @@ test('what home asks for can be looked at, followed and marked as done', async (
   await expectRoute(page, '/home');
 });
 
+test('the plan asks for a decision once, and back leads on from wherever it took somebody', async ({ page }) => {
+  await startAs(page, 'ana@harbour.example');
+  await tap(page, /^Your plan, one decision at a time/);
+  await expectRoute(page, /program-director.track.insomnia$/);
+  await tap(page, "I'm on it");
+  await expectRoute(page, /^.program.mental-master/);
+  await tap(page, 'Back');
+  await expect(page.getByRole('heading', { name: 'Your plan is in hand' })).toBeVisible();
+  await tap(page, 'Back');
+  await expectRoute(page, '/home');
+  await tap(page, /^Your plan, one decision at a time.*Completed/);
+  await expect(page.getByRole('heading', { name: 'Your plan is in hand' })).toBeVisible();
+});
+
 test('the conversation goes on after a look at the action plan', async ({ page }) => {
   await page.route('**/GetUserDashboard', async (route) => {
     const response = await route.fetch();
