@@ -13,7 +13,7 @@ const dashboard = 'home/sleep-reset';
 
 const howItWorks = lesson(
   'Twenty-eight small steps',
-  'Each day brings one thing to read and one to try. It takes three minutes, and most of it happens while you do something else.',
+  'Each day brings one thing to read and one to try. Most take three minutes, and the trying happens while you do something else.',
   points(
     'Week by week',
     ['moon', 'Your nights', 'A rhythm, and a bedroom that helps.'],
