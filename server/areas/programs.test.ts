@@ -131,7 +131,7 @@ test('the badges of the reset count the days that were read, and home asks for w
   };
   const asked = async () => {
     const { Actions, ActionsComplete } = (await asSam('UserAPI/GetUserHomeScreen', {})).Data;
-    const those = (list: any[], mark: string) => list.filter(({ AID }) => [31, 32, 33].includes(AID)).map(({ ActionURL }) => mark + ActionURL);
+    const those = (list: any[], mark: string) => list.filter(({ AID }) => [31, 32, 33, 36].includes(AID)).map(({ ActionURL }) => mark + ActionURL);
     return [...those(Actions, ''), ...those(ActionsComplete, 'done: ')];
   };
   const read = (number: number) => finish(`week-${Math.ceil(number / 7)}`, `day-${number}`);
@@ -153,7 +153,7 @@ test('the badges of the reset count the days that were read, and home asks for w
   t.mock.timers.setTime(start + 29 * day);
   assert.deepEqual(await asked(), ['home/sleep-reset']);
   await finish('sleep-reset-complete', 'program-individual-end');
-  assert.deepEqual(await asked(), ['done: home/sleep-reset']);
+  assert.deepEqual(await asked(), ['questionnaire-closure']);
 });
 
 test('the tools give back what they were told', async () => {

@@ -13,6 +13,9 @@ import { endingsOf, keyOf } from './progress.ts';
 
 const length = 28;
 
+/** The address of the questions that show what the reset has changed. */
+export const closingQuestions = 'questionnaire-closure';
+
 /** The ways to be reminded, in words. */
 const channels: Record<number, string> = { 1: 'On your phone', 2: 'By email', 3: 'On your phone and by email', 4: 'No reminder' };
 
@@ -28,8 +31,8 @@ export function resetReminder({ store, account }: Person): ResetReminder {
   return store.get(account.uid, 'reset-reminder', 'current') ?? { time: '9:00AM', channel: NotificationChannels.PUSH };
 }
 
-/** What the reset may ask of a person: to join it, to read today's part, or one that was missed. */
-export type ResetTask = 'join' | 'today' | 'missed';
+/** What the reset may ask of a person: to join it, to read today's part or one that was missed, and to look back at its end. */
+export type ResetTask = 'join' | 'today' | 'missed' | 'look back';
 
 /** How the 28 day reset stands for a person: whether it runs, which day it is, and how the teams do. */
 export function resetFacts(person: Person, program: Program): Record<string, unknown> {
@@ -76,7 +79,10 @@ export function resetTask(person: Person, program: Program): { task: ResetTask; 
   const days = resetDays(person);
   if (!days.length) return { task: 'join', route };
   const ended = endingsOf(person, program);
-  if (today() > days[length - 1]) return { task: 'today', route, isDone: isClosed(ended) };
+  if (today() > days[length - 1]) {
+    if (isClosed(ended) && !hasLookedBack(person)) return { task: 'look back', route: closingQuestions };
+    return { task: 'today', route, isDone: isClosed(ended) };
+  }
   const begun = waypoints(program).slice(0, days.filter((each) => each <= today()).length);
   const isDone = begun.length > 0 && ended.has(keyOf(begun[begun.length - 1]));
   const missed = isDone && begun.find((point) => !ended.has(keyOf(point)));

@@ -4,7 +4,7 @@ import { complete, cover, icon, intro, lesson, listen, points, welcome } from '.
 import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
 import { program } from '../../programs/program.ts';
 import { prose } from '../../programs/prose.ts';
-import { hasLookedBack, resetFacts } from '../../programs/sleep-reset.ts';
+import { closingQuestions, hasLookedBack, resetFacts } from '../../programs/sleep-reset.ts';
 import type { Person } from '../../store.ts';
 import { caffeineQuiz, caffeineScore, thoughtsQuiz, thoughtsScore } from '../quizzes.ts';
 import { tracks } from '../tracks.ts';
@@ -29,7 +29,7 @@ const chooseGoal = { Type: 'GOALS', ContentAlias: 'goals/start', config: goalCho
 const lookBack = (person: Person) =>
   hasLookedBack(person)
     ? { InternalLink: dashboard }
-    : { InternalLink: 'questionnaire-closure', ButtonLabel: 'See what has changed' };
+    : { InternalLink: closingQuestions, ButtonLabel: 'See what has changed' };
 
 /** A day of the program, with what there is to try today. */
 function day(
