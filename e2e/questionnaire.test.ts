@@ -17,8 +17,7 @@ test('the sleep test asks page by page, leads to the results, and knows the answ
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const list = page.getByRole('combobox');
   await startAs(page, 'pia@saltmarsh.example');
-  await expectRoute(page, '/home');
-  await openLink(page, 'questionnaire-intro');
+  await page.getByRole('button', { name: /^How do you sleep now/ }).click();
   await button('Next').click();
   await button("I don't have one...").click();
 

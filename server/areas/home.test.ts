@@ -22,8 +22,8 @@ async function start(): Promise<void> {
 before(async () => {
   await start();
   const store = new Store(dataDir);
-  for (const email of ['ana@harbour.example', 'ivo@steadfast.example', 'mei@lantern.example', 'jack@nwh.example', 'hana@nwh.example']) {
-    tokens[email.split('@')[0]] = store.startSession(store.accountsByEmail('AU', email)[0].uid);
+  for (const who of ['ana@harbour', 'ivo@steadfast', 'mei@lantern', 'jack@nwh', 'hana@nwh', 'pia@saltmarsh', 'greta@kestrel']) {
+    tokens[who.split('@')[0]] = store.startSession(store.accountsByEmail('AU', `${who}.example`)[0].uid);
   }
   store.close();
 });
@@ -42,6 +42,10 @@ test('people with different histories find different home screens', async () => 
   assert.ok(later.SleepScore > first.SleepScore);
   const pattern = 42;
   assert.deepEqual([first, later].map(({ Actions }) => ids(Actions).includes(pattern)), [false, true]);
+
+  const sleepTest = 51;
+  const isOffered = async (who: string) => ids((await home(who)).Actions).includes(sleepTest);
+  assert.deepEqual([await isOffered('ana'), await isOffered('pia'), await isOffered('greta')], [false, true, true]);
 });
 
 test('an action stays followed, finished or dismissed after a restart', async () => {
@@ -124,7 +128,10 @@ test('the tools say which of them are still locked', async () => {
     (await call('POST /au/mobile/UserAPI/GetUserHomeToolScreen', {}, tokens[who])).Data.Items.filter(
       ({ Status }: { Status: number }) => Status === 2,
     ).map(({ Alias }: { Alias: string }) => Alias);
-  assert.deepEqual([await locked('mei'), await locked('ivo')], [['checkbox', 'sunset-2', 'sleep-report', 'reminder'], ['sunset-2']]);
+  assert.deepEqual([await locked('mei'), await locked('ivo')], [
+    ['questionnaire', 'checkbox', 'sunset-2', 'sleep-report', 'reminder'],
+    ['questionnaire', 'sunset-2'],
+  ]);
 });
 
 test('a challenge at work can be joined and left by those it is for', async () => {

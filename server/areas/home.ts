@@ -1,11 +1,13 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
-import { ActionStatuses, HomeItemStates } from '../../src/core/constants/enums.ts';
+import { ActionStatuses, HomeItemStates, OfferTypes } from '../../src/core/constants/enums.ts';
+import { installationOf } from '../accounts.ts';
 import type { Action } from '../content/actions.ts';
 import { actions } from '../content/actions.ts';
 import { historyOf } from '../content/histories.ts';
+import { installationDefaults } from '../content/installations.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
-import { dayOf, today } from '../days.ts';
+import { dayOf, daysBetween, today } from '../days.ts';
 import { highRiskTracks, openDirectorRecords, planState } from '../directors.ts';
 import { currentGoal } from '../goals.ts';
 import { sampleAccounts } from '../people.ts';
@@ -79,6 +81,13 @@ function scoreOf({ store, account }: Call): { SleepScore: number; SleepScoreResu
   return latest ? { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) } : null;
 }
 
+/** Whether it is time for the person's next sleep test, or for their first. */
+function isTestDue({ store, account }: Person): boolean {
+  const [latest] = assessmentsOf(store, account.uid);
+  const { ReassessmentTimeframe } = { ...installationDefaults, ...installationOf(account) };
+  return !latest || daysBetween(dayOf(new Date(latest.taken)), today()) >= ReassessmentTimeframe;
+}
+
 function hasPattern({ store, account }: Person): boolean {
   return store.all(account.uid, 'sleep-diary').size >= 7;
 }
@@ -89,6 +98,7 @@ function toolRecord(call: Call, { external, needs, URL, ...tool }: Tool): Record
     goal: () => currentGoal(store, account.uid) !== null,
     evening: () => routineOf(call).length > 0,
     diary: () => hasPattern(call),
+    test: () => isTestDue(call),
   };
   return {
     Status: !needs || has[needs.what]() ? HomeItemStates.OPEN : HomeItemStates.LOCKED,
@@ -100,7 +110,7 @@ function toolRecord(call: Call, { external, needs, URL, ...tool }: Tool): Record
   };
 }
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan' | 'pattern'> & { ActionStatus: ActionStatuses };
+type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan' | 'pattern' | 'test'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each, and a new lesson every day. */
 function actionRecords(call: Call): ActionRecord[] {
@@ -135,9 +145,11 @@ function suggestions(call: Call): ActionRecord[] {
   const { store, account } = call;
   const { task, route, isDone } = resetTask(call, programOf({ Alias: 'sleep-reset' }));
   const decisions = planState(call);
+  // Home has a card of its own for people whom the coach asks again.
+  const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM && isTestDue(call);
   return actions
-    .filter(({ reset, plan }) => (!reset || reset === task) && (!plan || decisions !== 'none'))
-    .map(({ suits, quiz: _, reset, plan, pattern, ...action }) => ({
+    .filter(({ reset, plan, test }) => (!reset || reset === task) && (!plan || decisions !== 'none') && (!test || isTestOffered))
+    .map(({ suits, quiz: _, reset, plan, pattern, test: __, ...action }) => ({
       isFitting: (!suits || latestBand(store, account.uid, suits) > 1) && (!pattern || hasPattern(call)),
       ExternalURL: 0,
       MediaType: 2,

@@ -26,6 +26,8 @@ export interface Action {
   plan?: 'decide' | 'see';
   /** Offered once the sleep diary holds enough nights to show a pattern. */
   pattern?: boolean;
+  /** Offered when it is time for the sleep test. */
+  test?: boolean;
 }
 
 export const actions: Action[] = [
@@ -385,5 +387,18 @@ export const actions: Action[] = [
     MediaName: 'layout-grid',
     MediaBGColor: '3d3f86',
     Weight: 3,
+  },
+  {
+    AID: 51,
+    Type: 2,
+    Title: 'How do you sleep now?',
+    Description: 'The sleep test: ten minutes, and your score is up to date.',
+    ActionURL: 'questionnaire-intro',
+    Closure: 0,
+    ButtonLabel: 'Begin',
+    MediaName: 'clipboard-text',
+    MediaBGColor: '157a80',
+    Weight: 0,
+    test: true,
   },
 ];

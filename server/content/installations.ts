@@ -160,6 +160,7 @@ export const installations: Installation[] = [
     Alias: 'saltmarsh',
     Region: 'AU',
     QuestionnaireVersion: 100,
+    ReassessmentTimeframe: 7,
     Departments: titles('Health and care', 'Building and trades', 'Schools', 'Shops and hospitality', 'Office work', 'Something else'),
   },
   {

@@ -13,7 +13,7 @@ export interface Tool {
   MediaName?: string;
   MediaBGColor: string;
   /** What has to be there first, and how the app says so. */
-  needs?: { what: 'goal' | 'diary' | 'evening'; Explaination: string };
+  needs?: { what: 'goal' | 'diary' | 'evening' | 'test'; Explaination: string };
   /** 0 is a tool that is not made yet. */
   Status?: number;
 }
@@ -80,6 +80,15 @@ export const tools: Tool[] = [
     URL: 'results/report',
     Type: 2,
     MediaBGColor: '9ec5f4',
+  },
+  {
+    Title: 'Sleep test',
+    Description: 'Ten minutes, and your score is up to date.',
+    Alias: 'questionnaire',
+    URL: 'questionnaire-intro',
+    Type: 2,
+    MediaBGColor: 'c6b3f0',
+    needs: { what: 'test', Explaination: 'Opens again some weeks after your last one.' },
   },
   {
     Title: 'Sleep audit',
