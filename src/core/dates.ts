@@ -1,9 +1,12 @@
+/** The hour at which the night is over, and with it the day of whoever was up late. */
+export const DAY_BEGIN = 5;
+
 /** The parts of the day, each with the hour from which it lasts. */
 const PARTS_OF_DAY = [
   [21, 'night'],
   [18, 'evening'],
   [12, 'afternoon'],
-  [5, 'morning'],
+  [DAY_BEGIN, 'morning'],
   [0, 'night'],
 ] as const;
 

@@ -47,7 +47,11 @@ describe('HomeComponent', () => {
     Object.assign(context.user!, { ProgramDay: 1, DailyLogComplete: true });
     const { componentInstance: home } = await open();
     expect(home.isGoalLoggingNeeded()).toBe(false);
-    context.beginDay();
+    vi.spyOn(context, 'GetContext').mockImplementation(async () => {
+      Object.assign(context.user!, { ProgramDay: 2, DailyLogComplete: false });
+      return reply(null);
+    });
+    await context.beginDay();
     await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
     expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2);
   });

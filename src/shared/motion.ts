@@ -37,6 +37,7 @@ export class Motion {
       for (const [name, values] of Object.entries(frames)) {
         element.style.setProperty(hyphens(name), (values as string[])[1]);
       }
+      if ('opacity' in frames) frames['pointerEvents'] = tapsOf(element, frames['opacity'] as string[]);
       if (still || typeof element.animate !== 'function') return;
       const animation = element.animate(frames, { duration, delay: delay + index * stagger, easing, fill: 'backwards' });
       this.running.add(animation);
@@ -73,4 +74,10 @@ export function elements(...classNames: string[]): HTMLElement[] {
 
 function hyphens(name: string): string {
   return name.replace(/[A-Z]/g, (letter) => '-' + letter.toLowerCase());
+}
+
+/** What can't be seen takes no taps; it does from the middle of its fade on, and until the middle of the next one. */
+function tapsOf({ style }: HTMLElement, opacities: string[]): string[] {
+  style.pointerEvents = Number(opacities[1]) ? '' : 'none';
+  return opacities.map((opacity) => (Number(opacity) ? 'auto' : 'none'));
 }

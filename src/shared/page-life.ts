@@ -6,6 +6,9 @@ import { AppConstants } from '../core/constants/app-constants';
 import { ContextService } from '../core/services/context.service';
 import { elements, Motion, MotionOptions, MotionStyles } from './motion';
 
+/** When enough of a long page has faded in to go on with it, in milliseconds. */
+const SEEN_TIME = 500;
+
 /** Whether two addresses lead to the same place: the router's begin with "/", the stored ones do not. */
 export function samePlace(one: string, other: string): boolean {
   return one.replace(/^\//, '') === other.replace(/^\//, '');
@@ -39,6 +42,8 @@ export abstract class PageLife implements OnDestroy {
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private readonly releases = new Set<() => void>();
   private readonly motion = new Motion();
+  /** Lets taps through to the page that fades in. */
+  private endIntro: (() => void) | undefined;
 
   ngOnDestroy(): void {
     this.isOpen = false;
@@ -130,7 +135,9 @@ export abstract class PageLife implements OnDestroy {
     this.ContextService.setPanelMoving(false);
     if (this.isBeingLeft()) return;
     const here = this.router.url;
+    const end = this.setUnseen();
     void this.router.navigateByUrl(route, extras).then(() => {
+      end();
       if (this.isOpen && this.router.url === here) this.comeBack();
     });
   }
@@ -147,6 +154,9 @@ export abstract class PageLife implements OnDestroy {
 
   /** Fades the page's items in, once they are in the page. */
   onAnimationIntro(): void {
+    this.endIntro?.();
+    this.endIntro = this.setUnseen();
+    this.later(SEEN_TIME, this.endIntro);
     this.later(1, () => this.onAnimationIntroReady());
   }
 
@@ -156,6 +166,7 @@ export abstract class PageLife implements OnDestroy {
   }
 
   onAnimationIntroComplete(): void {
+    this.endIntro?.();
     this.ContextService.setPanelMoving(false);
   }
 
@@ -213,7 +224,16 @@ export abstract class PageLife implements OnDestroy {
 
   /** Marks the app as busy and gives what ends it; leaving the page ends it too. */
   private setBusy(): () => void {
-    const end = this.ContextService.keepBusy();
+    return this.untilGone(this.ContextService.keepBusy());
+  }
+
+  /** Keeps taps away, since nobody can answer a page that they have not seen, and gives what ends that. */
+  private setUnseen(): () => void {
+    return this.untilGone(this.ContextService.keepUnseen());
+  }
+
+  /** Has something end with the page, if not before. */
+  private untilGone(end: () => void): () => void {
     const release = () => {
       this.releases.delete(release);
       end();

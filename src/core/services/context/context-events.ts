@@ -30,8 +30,11 @@ export abstract class ContextEvents extends ContextSession {
   /** A page is sliding or an overlay is animating. */
   PanelMoving = false;
   private readonly keepers = new Set<() => void>();
+  private readonly unseen = new Set<() => void>();
   /** Taps on navigation are ignored while it is set. */
   DisableNavigation = false;
+  /** A page keeps the navigation closed, whatever moves meanwhile. */
+  private isClosedByPage = false;
   /** A page's request is running; pages start no other while it is set. */
   Processing = false;
   SuccessReport = '';
@@ -100,12 +103,11 @@ export abstract class ContextEvents extends ContextSession {
     this.$requestDayView.emit(true);
   }
 
-  /** What was done yesterday is to be done again, and the program goes on by some days: a phone keeps the app open for as long. */
-  beginDay(days = 1): void {
-    const { user } = this;
-    if (user) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = false;
-    if (user?.ProgramDay) user.ProgramDay += days;
-    this.$newDay.emit();
+  /** Has the server say what is to be done today and how far the program is, and then the pages begin anew. True when it did. */
+  async beginDay(): Promise<boolean> {
+    const { Succeeded } = await this.GetContext(null);
+    if (Succeeded) this.$newDay.emit();
+    return Succeeded;
   }
 
   requestMobileOverlay(kind: number | string): void {
@@ -126,7 +128,7 @@ export abstract class ContextEvents extends ContextSession {
     if (!moving && this.keepers.size) return;
     if (moving !== this.PanelMoving) {
       this.PanelMoving = moving;
-      this.DisableNavigation = moving;
+      this.DisableNavigation = moving || this.isClosedByPage;
     }
     this.$panelsMoving.emit(this.PanelMoving);
   }
@@ -141,12 +143,24 @@ export abstract class ContextEvents extends ContextSession {
     return release;
   }
 
+  /** Keeps taps from a page that can't be seen yet, until the answer is called. Whatever the page does by itself goes on. */
+  keepUnseen(): () => void {
+    const end = () => void this.unseen.delete(end);
+    this.unseen.add(end);
+    return end;
+  }
+
+  isPageUnseen(): boolean {
+    return this.unseen.size > 0;
+  }
+
   isPanelMoving(): boolean {
     return this.PanelMoving;
   }
 
   disableNavigation(disabled: boolean): void {
-    this.DisableNavigation = disabled;
+    this.isClosedByPage = disabled;
+    this.DisableNavigation = disabled || this.PanelMoving;
   }
 
   isDisableNavigation(): boolean {
@@ -161,8 +175,9 @@ export abstract class ContextEvents extends ContextSession {
     if (this.errorReport !== '') this.ErrorReport = '';
   }
 
+  /** What opened over a page on the way in, by its address, isn't opened again on the way back. */
   setBackRoute(route: string): void {
-    this.BackRoute = route;
+    this.BackRoute = route.replace(/#.*|\/mode\/results$/, '');
   }
 
   getBackRoute(fallback?: string): string {
