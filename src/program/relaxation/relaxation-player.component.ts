@@ -4,7 +4,7 @@ import { VibrationService } from '../../core/services/vibration.service';
 import { AudioHappening, AudioPlayer } from '../../shared/audio/audio-player';
 import { SharedModule } from '../../shared/shared.module';
 import { RelaxationContentConfig, RelaxationTrack } from '../models/relaxation';
-import { Surroundings } from '../surroundings';
+import { Surroundings } from '../../shared/surroundings';
 import { RelaxationPage } from './relaxation-page';
 
 /** How long the screen stays bright after a touch. */

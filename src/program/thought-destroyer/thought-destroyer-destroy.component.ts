@@ -5,7 +5,7 @@ import { elements, isStill, Motion } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
 import { ThoughtDestroyerContentConfig } from '../models/thought-destroyer';
 import { ProgramContentPageBase } from '../program-content-page-base';
-import { Surroundings } from '../surroundings';
+import { Surroundings } from '../../shared/surroundings';
 import { ThoughtDestroyerService } from './thought-destroyer.service';
 import { fadeText, Farewell, Farewells, Tween } from './thought-farewells';
 

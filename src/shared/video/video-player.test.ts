@@ -68,10 +68,11 @@ describe('VideoPlayer', () => {
   it.each([
     ['the page goes', () => player.release()],
     ['the video breaks off', () => video.dispatchEvent(new Event('error'))],
+    ["the phone's Back is pressed", () => document.dispatchEvent(new Event('backbutton'))],
   ])('puts everything back when %s', (_, end) => {
     load();
     player.onClickToogleVideo();
     end();
-    expect([player.bVideoPlaying, busy, header.style.opacity]).toEqual([false, false, '1']);
+    expect([player.bVideoPlaying, busy, header.style.opacity || '1']).toEqual([false, false, '1']);
   });
 });

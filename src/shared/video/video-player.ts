@@ -3,7 +3,7 @@ import { fromEvent, Subscription } from 'rxjs';
 import { ContextService } from '../../core/services/context.service';
 import { DeviceInsomniaService } from '../../core/services/device-insomnia.service';
 import { ScreenOrientationService } from '../../core/services/screen-orientation.service';
-import { elements, Motion } from '../motion';
+import { Surroundings } from '../surroundings';
 
 /** What happened to a video, for whoever records it. */
 export type VideoHappening = 'play' | 'pause' | 'ended' | 'error';
@@ -12,8 +12,6 @@ export interface VideoPlayerOptions {
   /** Style classes of what fades out around the video while it plays. */
   surroundings: string[];
   onHappening?: (happening: VideoHappening) => void;
-  /** False on a page whose own Back ends a video that plays; the app is not busy with it then. */
-  busy?: boolean;
 }
 
 /** What stands around a film in a program. */
@@ -50,11 +48,13 @@ export class VideoPlayer {
   private readonly ContextService = inject(ContextService);
   private readonly ScreenOrientationService = inject(ScreenOrientationService);
   private readonly DeviceInsomniaService = inject(DeviceInsomniaService);
-  private readonly motion = new Motion();
+  private readonly surroundings: Surroundings;
   private listening = new Subscription();
   private endBusy: (() => void) | undefined;
 
-  constructor(private readonly options: VideoPlayerOptions) {}
+  constructor(private readonly options: VideoPlayerOptions) {
+    this.surroundings = new Surroundings(options.surroundings, 'cubic-bezier(0.65, 0, 0.35, 1)');
+  }
 
   /** Takes a video element over, and lets go of the one before it. */
   attach(video: HTMLVideoElement): void {
@@ -78,6 +78,7 @@ export class VideoPlayer {
     on('fullscreenchange webkitfullscreenchange mozfullscreenchange', () => this.onVideoPlaybackFullscreenChange());
     on('fullscreenerror webkitfullscreenerror mozfullscreenerror', () => this.onFullscreenRefused());
     on('webkitendfullscreen', () => this.onExitFullscreen());
+    this.listening.add(fromEvent(document, 'backbutton').subscribe(() => this.onBackButton()));
     // It may have loaded, or failed, before anybody listened.
     if (video.readyState >= HTMLMediaElement.HAVE_METADATA) this.onVideoLoaded();
     else if (video.error || video.networkState === HTMLMediaElement.NETWORK_NO_SOURCE) this.onVideoError();
@@ -87,8 +88,7 @@ export class VideoPlayer {
   release(): void {
     if (!this.VideoFile) return;
     this.listening.unsubscribe();
-    this.motion.cancel();
-    for (const element of elements(...this.options.surroundings)) element.style.opacity = '1';
+    this.surroundings.release();
     this.VideoFile.pause();
     this.VideoFile.querySelectorAll('source').forEach((source) => source.remove());
     this.VideoFile.removeAttribute('src');
@@ -136,7 +136,7 @@ export class VideoPlayer {
     this.options.onHappening?.('play');
     this.handlePlayback();
     // Outside full screen the pause control has to stay within reach.
-    if (this.bFullScreen && this.options.busy !== false) this.setBusy(true);
+    if (this.bFullScreen) this.setBusy(true);
     if (this.ScreenOrientationService.isEnabled()) this.ScreenOrientationService.landscape();
     if (this.DeviceInsomniaService.isEnabled()) this.DeviceInsomniaService.keepAwake();
   }
@@ -167,14 +167,20 @@ export class VideoPlayer {
 
   /** Fades what stands around the video out while it plays, and back in. */
   handlePlayback(): void {
-    const opacity = this.bVideoPlaying ? 0 : 1;
-    void this.motion.play(elements(...this.options.surroundings), { opacity }, { duration: 500, easing: 'cubic-bezier(0.65, 0, 0.35, 1)' });
+    this.surroundings.show(!this.bVideoPlaying);
   }
 
   /** The video plays on in the page, where a tap pauses it. */
   private onFullscreenRefused(): void {
     this.bFullScreen = false;
     this.setBusy(false);
+  }
+
+  /** The phone's back button ends a film in full screen, and the page stays. */
+  private onBackButton(): void {
+    if (!this.bFullScreen) return;
+    this.leaveFullScreen();
+    this.onExitFullscreen();
   }
 
   private enterFullScreen(video: HTMLVideoElement & FullScreenElement): void {
