@@ -71,6 +71,8 @@ export class RoundUiComponent {
   }
 
   protected onPress(event: PointerEvent): void {
+    // A stroke that begins on the dial is never a swipe, also where it moves no hand.
+    event.preventDefault();
     const hand = (event.target as Element).closest<SVGElement>('[data-hand]')?.dataset['hand'] as HandName | undefined;
     const { angle, distance } = this.polar(event);
     // In the gap after the last quarter a press means the 12.
@@ -78,7 +80,6 @@ export class RoundUiComponent {
     const onRing = distance <= RADIUS && distance >= RADIUS - TRACK;
     this.held = hand ?? (onRing && this.clock.grab(at) ? 'night' : null);
     if (!this.held) return;
-    event.preventDefault();
     this.element.nativeElement.querySelector<SVGElement>(`[data-hand=${hand ?? 'bed'}]`)?.focus({ preventScroll: true });
     (event.currentTarget as Element).setPointerCapture(event.pointerId);
     this.report();
