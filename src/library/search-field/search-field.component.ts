@@ -14,7 +14,8 @@ import { SharedBasics } from '../../shared/shared-basics';
       [attr.aria-label]="label"
       [ngModel]="text"
       (ngModelChange)="textChange.emit($event)"
-      (change)="search.emit()"
+      (focus)="pressed = null"
+      (change)="onTyped()"
     />
     <button class="icon-button" type="button" (click)="search.emit()">
       <img alt="Search" [src]="'search.svg' | getAsset: 'icons'" />
@@ -27,6 +28,7 @@ import { SharedBasics } from '../../shared/shared-basics';
     .icon-button { position: absolute; right: 4px; top: 4px; }
   `,
   imports: [SharedBasics],
+  host: { '(document:pointerdown)': 'pressed = $event.target' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SearchFieldComponent {
@@ -35,4 +37,12 @@ export class SearchFieldComponent {
   @Input() text = '';
   @Output() readonly textChange = new EventEmitter<string>();
   @Output() readonly search = new EventEmitter<void>();
+
+  /** What was pressed since the field was entered. */
+  protected pressed: EventTarget | null = null;
+
+  /** Whoever leaves the field for a button wants what that button does. */
+  protected onTyped(): void {
+    if (!(this.pressed as Element | null)?.closest('button, a')) this.search.emit();
+  }
 }
