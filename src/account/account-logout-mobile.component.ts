@@ -17,7 +17,7 @@ export class AccountLogoutMobileComponent extends AccountPageBase {
     else this.navigate('platform');
   }
 
-  private async signOut(): Promise<void> {
+  protected override async signOut(): Promise<void> {
     const reply = await this.whileOpen(this.ContextService.Logout());
     if (!reply.Succeeded) await this.leaveWithError(reply.ErrorMessage);
   }

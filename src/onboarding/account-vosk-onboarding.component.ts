@@ -260,7 +260,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   }
 
   /** Signs out. The answers wait for this person, and the next one finds nothing of theirs. */
-  private async signOut(): Promise<void> {
+  protected override async signOut(): Promise<void> {
     const reply = await this.chat.waitFor('Logging out...', this.ContextService.Logout());
     if (!reply.Succeeded) return this.ContextService.setError(reply.ErrorMessage);
     this.ContextService.setServer('AU');

@@ -94,7 +94,7 @@ export class SettingsComponent extends PageBase {
   }
 
   onClickLogout(): void {
-    void this.ContextService.Logout();
+    void this.signOut();
   }
 
   async load(): Promise<void> {

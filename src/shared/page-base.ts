@@ -67,6 +67,12 @@ export abstract class PageBase extends PageLife implements OnInit, OnDestroy {
     this.navigate('account/landing');
   }
 
+  /** Signs out, which leads to the coach's conversation, or says why not; the page then stays as it is. */
+  protected async signOut(): Promise<void> {
+    const reply = await this.whileOpen(this.ContextService.Logout());
+    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
+  }
+
   // News, errors and information
 
   /** Shows good news for three seconds, on pages with a `<success-report />`. */

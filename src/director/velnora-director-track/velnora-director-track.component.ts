@@ -190,11 +190,6 @@ export class VelnoraDirectorTrackComponent extends VideoPageBase {
     if (!this.isNavigationDisabled()) this.onBackStep();
   }
 
-  private async signOut(): Promise<void> {
-    const reply = await this.whileOpen(this.ContextService.Logout());
-    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
-  }
-
   private trackItem(event: string, action: string, more: Record<string, unknown> = {}): void {
     this.ContextService.track(event, TrackCategories.UPSELL, action, 1, {
       Title: this.Track?.Title,

@@ -79,7 +79,7 @@ export class HomeEmbargoComponent extends PageBase {
   }
 
   override onBackButton(): void {
-    void this.ContextService.Logout();
+    void this.signOut();
   }
 
   onSwipeRight(): void {

@@ -32,7 +32,7 @@ export class QuestionnaireMigrationComponent extends PageBase {
   }
 
   override onBackButton(): void {
-    void this.logout();
+    void this.signOut();
   }
 
   override onNextButton(): void {
@@ -54,10 +54,5 @@ export class QuestionnaireMigrationComponent extends PageBase {
       this.ContextService.setError('Hmmm...something went wrong.');
       this.onAnimationIntro();
     }
-  }
-
-  private async logout(): Promise<void> {
-    const reply = await this.whileOpen(this.ContextService.Logout());
-    if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);
   }
 }

@@ -48,7 +48,7 @@ export class ResultInterludeComponent extends PageBase {
 
   /** The greeting before the first results is the last chance to leave; the closing flow begins where nothing leads back. */
   override onBackButton(): void {
-    if (this.page === 'results-intro') void this.ContextService.Logout();
+    if (this.page === 'results-intro') void this.signOut();
     else this.onSwipeRight();
   }
 
