@@ -52,8 +52,7 @@ export class ProfilePanelComponent {
   /** Checks the names, and says what is wrong with the first that isn't right. */
   validateProfile(): boolean {
     this.ContextService.clearError();
-    const { FirstName, LastName } = this.profile;
-    return this.validateName(FirstName, 'first name') && this.validateName(LastName, 'last name');
+    return this.validateName('FirstName', 'first name') && this.validateName('LastName', 'last name');
   }
 
   async onClickUpdateProfile(): Promise<void> {
@@ -72,8 +71,10 @@ export class ProfilePanelComponent {
     this.saved.emit('Your profile have been updated.');
   }
 
-  private validateName(name: string, what: string): boolean {
-    const entered = name.trim();
+  /** A name that stays as it was isn't judged again: the conversation took names that would not pass here. */
+  private validateName(field: 'FirstName' | 'LastName', what: string): boolean {
+    if (this.profile[field] === this.ContextService.user?.[field]) return true;
+    const entered = this.profile[field].trim();
     if (entered && this.UtilService.validateTextEntry(entered)) return true;
     this.ContextService.setError(entered ? `You must enter a valid ${what}` : `You need to enter your ${what}`);
     return false;
