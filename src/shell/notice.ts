@@ -1,4 +1,4 @@
-/** A card at the top of the page, as a phone shows one over the app. */
+/** A card near the top of the page, as a phone shows one over the app. It leaves the page's header and its Back free. */
 export interface Notice {
   title: string;
   text?: string;
@@ -10,7 +10,7 @@ export interface Notice {
 }
 
 const STYLE = `
-  :host { position: fixed; z-index: 2147483000; inset: 8px 8px auto; margin: 0 auto; max-width: 374px; display: grid;
+  :host { position: fixed; z-index: 2147483000; inset: calc(var(--safe-top, 0px) + var(--header, 40px) + 16px) 8px auto; margin: 0 auto; max-width: 374px; display: grid;
     font: 400 1rem/1.4 var(--font, system-ui, sans-serif); color: var(--ink, #171f4b); }
   section { grid-area: 1 / 1; align-self: start; padding: 12px; border-radius: 20px; background: var(--card, #fff);
     box-shadow: 0 4px 32px rgb(7 11 38 / 0.35); }

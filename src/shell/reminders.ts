@@ -35,6 +35,9 @@ const LAUNCH = 'velnora-shell-launch';
 /** Timers reach no further than some 24 days; the clock is looked at again before. */
 const LONGEST_WAIT = 12 * 60 * 60 * 1000;
 
+/** How long a card stays. */
+const READING_TIME = 10_000;
+
 /** The plugin for reminders. They are kept in local storage and fire for as long as the page is open. */
 export function createReminders() {
   const listeners = new Map<string, Heard[]>();
@@ -83,6 +86,7 @@ export function createReminders() {
       buttons: (buttons()[reminder.actions ?? ''] ?? []).map(({ id, title }) => ({ title, press: press(id) })),
     });
     cards.set(reminder.id, remove);
+    onceSeen(remove);
     showOutside(reminder, () => {
       remove();
       tell('click', reminder);
@@ -169,6 +173,12 @@ function nextDue(trigger: Trigger | undefined, now: number): number {
   next.setHours(hour, minute, second, 0);
   if (next.getTime() <= now) next.setDate(next.getDate() + 1);
   return next.getTime();
+}
+
+/** Runs the work when somebody has had the time to read a card, which nobody does in a window at the back. */
+function onceSeen(work: () => void): void {
+  if (document.hidden) document.addEventListener('visibilitychange', () => onceSeen(work), { once: true });
+  else window.setTimeout(work, READING_TIME);
 }
 
 /** Whether another one of its kind came on a later day: after some days away, the last day's say enough. */
