@@ -42,6 +42,8 @@ export class WearableService extends NotifyingApiService {
   protected readonly DeviceService = inject(DeviceService);
 
   loading = false;
+  /** Why the providers could not be fetched the last time; "" when they were. */
+  LoadError = '';
   /** The providers on offer. */
   wearableProviders: WearableProvider[] = [];
   connectedProviders: WearableProvider[] = [];
@@ -50,6 +52,7 @@ export class WearableService extends NotifyingApiService {
   async fetchWearableProviders(): Promise<ApiResponse<WearableProvider[]>> {
     this.loading = true;
     const reply = await this.get<WearableProvider[]>(RestApiPaths.GET_WEARABLE_PROVIDERS);
+    this.LoadError = reply.Succeeded ? '' : reply.ErrorMessage;
     if (!reply.Data) return reply;
     this.wearableProviders = reply.Data.filter(
       ({ auth_type, slug }) =>

@@ -21,6 +21,8 @@ export class VelnoraDirectorComponent extends PageBase {
   private readonly VelnoraDirectorService = inject(VelnoraDirectorService);
 
   Director: Director | null = null;
+  /** What the person has just said, until the server has it. */
+  answer: DirectorTrackOption | null = null;
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -64,6 +66,7 @@ export class VelnoraDirectorComponent extends PageBase {
     const director = this.Director;
     if (!director || this.isNavigationDisabled()) return;
     this.resetErrors();
+    this.answer = option;
     const submit = async ({ PTDID }: DirectorTrack) => {
       const reply = await this.VelnoraDirectorService.SubmitOption(option, director.PDID, PTDID);
       if (!reply.Succeeded) throw reply;
@@ -74,6 +77,7 @@ export class VelnoraDirectorComponent extends PageBase {
     } catch {
       this.ContextService.setError('There was an error setting your action, please try again in a few moments.');
     }
+    this.answer = null;
   }
 
   onBackStep(): void {

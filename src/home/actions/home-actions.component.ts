@@ -57,10 +57,8 @@ export class HomeActionsComponent extends ActionPageBase {
     if (!this.Actions.length) this.onAnimationIntro();
   }
 
-  private async load(): Promise<void> {
-    const reply = await this.whileOpen(this.ContextService.GetUserHomeActionsScreen());
-    if (reply.Succeeded) this.Actions = toModels(reply.Data, HomeAction);
-    else this.ContextService.setError(reply.ErrorMessage);
+  async load(): Promise<void> {
+    this.Actions = toModels(await this.fetch(this.ContextService.GetUserHomeActionsScreen()), HomeAction);
     this.bReady = true;
     this.onAnimationIntro();
   }

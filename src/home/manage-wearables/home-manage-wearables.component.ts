@@ -62,8 +62,8 @@ export class HomeManageWearablesComponent extends PageBase {
     this.onBackButton();
   }
 
-  private async load(): Promise<void> {
-    await this.whileOpen(this.WearableService.fetchWearableProviders());
+  async load(): Promise<void> {
+    await this.fetch(this.WearableService.fetchWearableProviders());
     this.bReady = true;
     this.onAnimationIntro();
   }

@@ -34,7 +34,9 @@ export class ProgramTeamSelectComponent extends ProgramTeamPage {
   override async onNextStep(): Promise<void> {
     const team = this.ProgramTeam;
     if (!team || this.ContextService.isDisableNavigation()) return;
+    this.bLoading = true;
     const reply = await this.busy(() => this.whileOpen(this.ProgramTeamService.SubmitTeamSelection(team.PTID)));
+    this.bLoading = false;
     if (reply.Succeeded) this.openPage('confirm');
     else this.ContextService.ErrorReport = 'There was an error joining the team';
   }

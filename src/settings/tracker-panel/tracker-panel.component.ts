@@ -16,7 +16,7 @@ import { SharedModule } from '../../shared/shared.module';
 export class TrackerPanelComponent {
   private readonly AppNavigatorService = inject(AppNavigatorService);
   private readonly ContextService = inject(ContextService);
-  private readonly WearableService = inject(WearableService);
+  protected readonly WearableService = inject(WearableService);
   private readonly router = inject(Router);
 
   isWearableLoading(): boolean {
