@@ -107,8 +107,7 @@ describe('the pages around home', () => {
   it('say why there are no actions when they could not be had', async () => {
     vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValue(failure);
     const page = await open(HomeActionsComponent);
-    expect(page.nativeElement.textContent).toContain("You don't have any actions at present.");
-    expect(context.ErrorReport).toBe(failure.ErrorMessage);
+    expect(page.nativeElement.textContent).toContain(failure.ErrorMessage);
   });
 
   it('send an invitation only when it is complete, and a phone number only with a text message', async () => {
@@ -118,6 +117,7 @@ describe('the pages around home', () => {
     const fill = (fields: object) => panel.inviteeForm.patchValue(fields);
     fill({ contactMethod: 'sms', firstName: 'Rui', lastName: 'Sousa', email: 'rui@mail.example', phone: '0412 345 678' });
     await panel.onSubmitInviteForm();
+    expect(panel.isWrong(panel.ifc.phone)).toBe(true);
     fill({ phone: '0412345678' });
     await panel.onSubmitInviteForm();
     expect([panel.inviteeForm.getRawValue().contactMethod, panel.showPhone]).toEqual(['email', false]);

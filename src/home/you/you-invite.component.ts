@@ -101,6 +101,7 @@ export class YouInviteComponent implements OnDestroy {
   async onSubmitInviteForm(): Promise<void> {
     if (this.submittingInviteForm) return;
     if (this.inviteeForm.invalid) {
+      this.inviteeForm.markAllAsTouched();
       this.panel.nativeElement.querySelector<HTMLElement>('input.ng-invalid')?.focus();
       return;
     }
