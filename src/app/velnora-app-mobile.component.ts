@@ -7,10 +7,11 @@ import { ApiSession } from '../core/api/api-session';
 import { LocalNotificationIds } from '../core/constants/notification-ids';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { partOfDay } from '../core/dates';
+import { DAY_BEGIN, partOfDay } from '../core/dates';
 import { pathOfLink } from '../core/link-path';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { BrazeService } from '../core/services/braze.service';
+import { InAppBrowserService } from '../core/services/in-app-browser.service';
 import { InstabugService } from '../core/services/instabug.service';
 import { KeyboardService } from '../core/services/keyboard.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
@@ -24,6 +25,8 @@ import { answerRoute, notificationRoute } from './notification-routes';
 import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
 import { TouchBlockerComponent } from './touch-blocker.component';
 import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
+
+const PAGE_ERROR = 'This page could not be opened. Please check your connection and try again.';
 
 /** The root of the app: the current page, everything that may lie over it, and the phone's own events. */
 @Component({
@@ -44,6 +47,7 @@ import { PlatformBackgroundComponent } from '../shared/platform-background/platf
 })
 export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, DoCheck {
   protected readonly router = inject(Router);
+  protected readonly PAGE_ERROR = PAGE_ERROR;
   private readonly zone = inject(NgZone);
   private readonly dialogs = inject(Dialog);
   private readonly RouteService = inject(RouteService);
@@ -57,8 +61,13 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly BrazeService = inject(BrazeService);
 
+  /** The page that could not be opened, where there is none to stay on; "" otherwise. */
+  failedPage = '';
+
   constructor() {
     super();
+    // From now on every outside page opens in the app's own browser.
+    inject(InAppBrowserService);
     this.setStatusBar();
     this.BrazeService.changeUser(ApiSession.UUID);
     if (this.KeyboardService.isEnabled()) {
@@ -98,10 +107,12 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
       this.whenDrawn(() => scrollTo(0, 0));
       // A picker belongs to the page that goes now.
       this.dialogs.closeAll();
+      this.failedPage = '';
     }
     if (event instanceof NavigationError) {
       console.error(event.error);
-      this.ContextService.setError('This page could not be opened. Please check your connection and try again.');
+      if (this.router.url === '/') this.failedPage = event.url;
+      else this.ContextService.setError(PAGE_ERROR);
     }
     if (event instanceof NavigationEnd) {
       const step = this.RouteService.getRouteByPath(event.url) ?? this.RouteService.routes[0];
@@ -135,6 +146,10 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     if (route !== null) this.openSoon(isAnswered ? 'sleep-diary' : route);
   }
 
+  onClickTryAgain(): void {
+    this.open(this.failedPage);
+  }
+
   handleLogGoal(): void {
     this.open('daily-checkin');
   }
@@ -156,17 +171,18 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     context.$requestLogGoal.subscribe(() => this.handleLogGoal());
   }
 
-  /** Tells the pages when somebody comes back to the app on another day. */
+  /** Begins the new day in an app that was open over night, in the morning, when somebody looks at it. */
   private listenToDays(): void {
-    let day = dayjs().startOf('day');
-    const onReturn = () => {
-      const today = dayjs().startOf('day');
-      const days = today.diff(day, 'day');
-      if (document.hidden || !days) return;
-      day = today;
-      this.ContextService.beginDay(days);
-    };
-    document.addEventListener('visibilitychange', this.redrawn(onReturn));
+    const today = () => dayjs().subtract(DAY_BEGIN, 'hour').format('YYYY-MM-DD');
+    let day = today();
+    const look = this.redrawn(async () => {
+      if (document.hidden || day === today() || !this.ContextService.isUserAuthenticated()) return;
+      const earlier = day;
+      day = today();
+      if (!(await this.ContextService.beginDay())) day = earlier;
+    });
+    document.addEventListener('visibilitychange', look);
+    this.zone.runOutsideAngular(() => setInterval(look, 60_000));
   }
 
   private listenToDevice(): void {

@@ -60,6 +60,8 @@ export class HomeComponent extends HomeView {
   readonly ONE_MINUTE = 60000;
 
   @ViewChild(HomeInviteComponent) private invite!: HomeInviteComponent;
+  /** The results lay over the page once; the next day they don't come back. */
+  private isSummaryShown = false;
   private minuteTimer: ReturnType<typeof setTimeout> | undefined;
 
   // Opening and leaving
@@ -101,7 +103,8 @@ export class HomeComponent extends HomeView {
     } else if (!user.Onboarded || !user.Questionnaire) {
       this.navigate('platform');
     } else if (this.isClosureDue()) {
-      this.onTransition(true, 'closure');
+      // Not by a slide, which an invitation that is still open from the evening would keep from happening.
+      this.navigate('closure');
     } else {
       void this.load();
     }
@@ -136,7 +139,10 @@ export class HomeComponent extends HomeView {
     home.Direction = this.VelnoraDirectorService.calculateDirection(home);
     if (home.Goal && Number(home.Goal.Notification) !== 1) this.NotificationsLocalService.removeLogGoal();
     this.HomeMenu = home;
-    if (this.isResultsMode() && home.ResultsSummary) this.ContextService.resultsSummary(home.ResultsSummary);
+    if (this.isResultsMode() && home.ResultsSummary && !this.isSummaryShown) {
+      this.isSummaryShown = true;
+      this.ContextService.resultsSummary(home.ResultsSummary);
+    }
     this.setSleepState();
     this.ContextService.track(TrackEvents.MENU_HOME, TrackCategories.MENU, TrackActions.VIEW, 1, {
       Greeting: home.Greeting,
@@ -225,7 +231,7 @@ export class HomeComponent extends HomeView {
   }
 
   onCompleteChallenge(): void {
-    this.ContextService.setBackRoute(this.router.url);
+    this.setBackRoute();
     this.ContextService.setPanelMoving(false);
     this.onTransition(true, 'program/velnora-vosk/intro/vosk-closure/start');
   }

@@ -30,6 +30,8 @@ export class HomeYouComponent extends TabPageBase {
   familyInviteLimit = 0;
   /** The invitation section and its panel are there. */
   inviteContentReady = false;
+  /** The home screen leads here with this fragment, to open the panel once. */
+  private isInviteDue = this.route.snapshot.fragment === 'invite-view';
 
   @ViewChild(YouInviteComponent) private invite?: YouInviteComponent;
 
@@ -64,9 +66,11 @@ export class HomeYouComponent extends TabPageBase {
     this.onTransition(true, 'settings');
   }
 
-  onClickLogout(): void {
+  async onClickLogout(): Promise<void> {
     this.ContextService.setNavigationScreen(false);
-    void this.ContextService.Logout();
+    await this.signOut();
+    // It was refused: the page is still there.
+    this.ContextService.setNavigationScreen(true);
   }
 
   /** The invitation panel closes first. */
@@ -89,9 +93,7 @@ export class HomeYouComponent extends TabPageBase {
     this.HomeYou.populate(data);
     this.familyInviteLimit = Number(this.ContextService.installation?.FamilyInviteLimit ?? 0);
     this.inviteContentReady = this.familyInviteLimit > 0;
-    // The home screen leads here with this fragment.
-    if (this.inviteContentReady && this.route.snapshot.fragment === 'invite-view') {
-      this.later(1, () => this.openInviteView());
-    }
+    if (this.inviteContentReady && this.isInviteDue) this.later(1, () => this.openInviteView());
+    this.isInviteDue = false;
   }
 }
