@@ -6,7 +6,7 @@ import { AppConstants } from '../core/constants/app-constants';
 import { ContextService } from '../core/services/context.service';
 import { elements, Motion, MotionOptions, MotionStyles } from './motion';
 
-/** When enough of a long page has faded in to go on with it, in milliseconds. */
+/** How long people need to see a page that begins to fade in, in milliseconds. */
 const SEEN_TIME = 500;
 
 /** Whether two addresses lead to the same place: the router's begin with "/", the stored ones do not. */
@@ -42,8 +42,6 @@ export abstract class PageLife implements OnDestroy {
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private readonly releases = new Set<() => void>();
   private readonly motion = new Motion();
-  /** Lets taps through to the page that fades in. */
-  private endIntro: (() => void) | undefined;
 
   ngOnDestroy(): void {
     this.isOpen = false;
@@ -154,9 +152,7 @@ export abstract class PageLife implements OnDestroy {
 
   /** Fades the page's items in, once they are in the page. */
   onAnimationIntro(): void {
-    this.endIntro?.();
-    this.endIntro = this.setUnseen();
-    this.later(SEEN_TIME, this.endIntro);
+    this.later(SEEN_TIME, this.setUnseen());
     this.later(1, () => this.onAnimationIntroReady());
   }
 
@@ -166,7 +162,6 @@ export abstract class PageLife implements OnDestroy {
   }
 
   onAnimationIntroComplete(): void {
-    this.endIntro?.();
     this.ContextService.setPanelMoving(false);
   }
 
