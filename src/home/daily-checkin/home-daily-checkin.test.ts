@@ -158,7 +158,7 @@ describe('the daily check-in', () => {
     await open(TODAY);
     await answer(8);
     vi.setSystemTime(new Date('2024-12-06T07:30'));
-    context.beginDay();
+    context.$newDay.emit();
     await listen();
     expect([said().length, page.getDay()]).toEqual([2, '2024-12-06']);
   });
