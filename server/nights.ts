@@ -1,6 +1,6 @@
 import { toTimecode } from '../src/core/time-text.ts';
 import { today } from './days.ts';
-import type { Store } from './store.ts';
+import type { Person, Store } from './store.ts';
 
 /** A night of the sleep diary, named as the app reads it. */
 export interface DiaryNight extends Record<string, unknown> {
@@ -45,4 +45,9 @@ export function keepNight(
     SdNaps: [],
   };
   store.put(uid, source, today(), night);
+}
+
+/** Whether somebody has told enough nights to see a pattern in them. */
+export function hasPattern({ store, account }: Person): boolean {
+  return store.all(account.uid, 'sleep-diary').size >= 7;
 }

@@ -1,10 +1,13 @@
 import { isDeepStrictEqual } from 'node:util';
 import { AppConstants } from '../src/core/constants/app-constants.ts';
+import { installationOf } from './accounts.ts';
+import { installationDefaults } from './content/installations.ts';
 import type { Measure, MeasureName } from './content/results.ts';
 import { measures } from './content/results.ts';
+import { dayOf, daysBetween, today } from './days.ts';
 import type { Scores } from './scales.ts';
 import { bandOf, scoreOverall } from './scales.ts';
-import type { Account, Store } from './store.ts';
+import type { Account, Person, Store } from './store.ts';
 
 /** What somebody's answers came to. Words and bands are added when the results are read. */
 export interface Assessment {
@@ -52,6 +55,13 @@ export function updateScores(store: Store, uid: number, found: Scores): void {
 export function assessmentsOf(store: Store, uid: number): [latest?: Assessment, previous?: Assessment] {
   const [latest, previous] = [...store.all<Assessment>(uid, kind).values()].reverse();
   return [latest, previous];
+}
+
+/** Whether it is time for the person's next sleep test, or for their first. */
+export function isTestDue({ store, account }: Person): boolean {
+  const [latest] = assessmentsOf(store, account.uid);
+  const { ReassessmentTimeframe } = { ...installationDefaults, ...installationOf(account) };
+  return !latest || daysBetween(dayOf(new Date(latest.taken)), today()) >= ReassessmentTimeframe;
 }
 
 /** The band of the sleep score on the scale of three. */

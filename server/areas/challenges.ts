@@ -1,4 +1,5 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { installationOf } from '../accounts.ts';
 import { challengesOf, firstDayOf, isOver } from '../challenges.ts';
 import type { Competitor } from '../competitors.ts';
 import { competitorsOf, rankAmong } from '../competitors.ts';
@@ -50,7 +51,9 @@ function workplaceChallenge(call: Call): Record<string, unknown> | null {
   const running = openChallenges(call).find((challenge) => firstDayOf(store, challenge) <= today());
   if (!running) return null;
   const everybody = competitorsOf(store, account);
-  const department = account.profile['Company'];
+  // Where there are no departments, people have the name of the organisation there.
+  const { Company } = account.profile;
+  const department = Company === installationOf(account).Title ? '' : Company;
   const board = (Title: string, among: Competitor[]) => ({
     Title,
     Pool: among.length,

@@ -1,4 +1,5 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { finishActions } from '../actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
@@ -14,7 +15,6 @@ import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
 import { scoreMood } from '../scales.ts';
 import type { Store } from '../store.ts';
-import { finishActions } from './home.ts';
 
 /** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
 type Entry = Record<string, unknown> & { PQUSID: number };

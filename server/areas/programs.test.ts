@@ -132,7 +132,9 @@ test('the badges of the reset count the days that were read, and home asks for w
   const asked = async () => {
     const { Actions, ActionsComplete } = (await asSam('UserAPI/GetUserHomeScreen', {})).Data;
     const those = (list: any[], mark: string) => list.filter(({ AID }) => [31, 32, 33, 36].includes(AID)).map(({ ActionURL }) => mark + ActionURL);
-    return [...those(Actions, ''), ...those(ActionsComplete, 'done: ')];
+    // Having joined stays done.
+    const done = ActionsComplete.filter(({ AID }: any) => AID !== 33);
+    return [...those(Actions, ''), ...those(done, 'done: ')];
   };
   const read = (number: number) => finish(`week-${Math.ceil(number / 7)}`, `day-${number}`);
 

@@ -1,4 +1,5 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
+import { finishActions } from '../actions.ts';
 import { completeTrack } from '../directors.ts';
 import { Fields } from '../fields.ts';
 import { allPrograms } from '../programs/catalogue.ts';
@@ -6,7 +7,6 @@ import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
-import { finishActions } from './home.ts';
 
 /** What conversations ask, by the ids under which they send it, and the track of the action plan that it completes. */
 const conversations: Record<number, { alias: string; track: number }> = { 53: { alias: 'sleep-apnoea-screening', track: 11 } };
