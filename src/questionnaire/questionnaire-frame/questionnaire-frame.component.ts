@@ -32,9 +32,4 @@ export class QuestionnaireFrameComponent {
 
   @Output() readonly goBack = new EventEmitter<void>();
   @Output() readonly goOn = new EventEmitter<void>();
-
-  constructor() {
-    // A link leads here from a tab without leaving the tabs first.
-    this.ContextService.setNavigationScreen(false);
-  }
 }
