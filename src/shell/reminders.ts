@@ -14,6 +14,8 @@ interface Reminder {
 interface Trigger {
   at?: number | string | Date;
   every?: { hour?: number; minute?: number; second?: number };
+  /** A daily one begins after this instant. */
+  after?: number;
 }
 
 interface Button {
@@ -169,9 +171,10 @@ function nextDue(trigger: Trigger | undefined, now: number): number {
   if (trigger?.at !== undefined) return new Date(trigger.at).getTime();
   if (!trigger?.every) return now;
   const { hour = 0, minute = 0, second = 0 } = trigger.every;
-  const next = new Date(now);
+  const from = Math.max(now, trigger.after ?? 0);
+  const next = new Date(from);
   next.setHours(hour, minute, second, 0);
-  if (next.getTime() <= now) next.setDate(next.getDate() + 1);
+  if (next.getTime() <= from) next.setDate(next.getDate() + 1);
   return next.getTime();
 }
 

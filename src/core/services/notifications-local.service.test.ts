@@ -112,6 +112,17 @@ describe('NotificationsLocalService', () => {
     expect(plugin.cancel.mock.calls).toEqual([[100], [199]]);
   });
 
+  it('asks no more today for a check-in that is made', () => {
+    const every = { hour: 18, minute: 0, second: 1 };
+    const today = new Date(2024, 0, 31, 18, 0, 1).getTime();
+    const tomorrow = new Date(2024, 1, 1).getTime();
+    const found = [{ id: 30, trigger: { every } }, { id: 101, trigger: { at: today } }, { id: 102, trigger: { at: tomorrow + 1 } }];
+    plugin.getScheduled.mockImplementation((list) => list(found));
+    service.skipCheckinToday();
+    expect(plugin.schedule.mock.calls.map(([{ id, trigger }]) => [id, trigger])).toEqual([[30, { every, after: tomorrow }]]);
+    expect(plugin.cancel.mock.calls).toEqual([[101]]);
+  });
+
   it('cancels what the person before left, and not what has come since', () => {
     let list!: (found: { id: number }[]) => void;
     plugin.getScheduled.mockImplementation((found) => (list = found));

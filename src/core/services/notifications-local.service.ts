@@ -70,7 +70,7 @@ export class NotificationsLocalService extends ReminderScheduler {
         if (scheduled.trigger?.at === undefined) continue;
         const at = new Date(scheduled.trigger.at);
         at.setHours(time.getHours(), time.getMinutes());
-        this.reschedule(scheduled, at);
+        this.reschedule(scheduled, { at });
       }
     });
   }
@@ -155,6 +155,22 @@ export class NotificationsLocalService extends ReminderScheduler {
         ({ trigger }) => trigger?.at !== undefined && new Date(trigger.at).toDateString() === today,
       );
       this.clearNotification(due?.id);
+    });
+  }
+
+  /** Today's check-in is made: what would ask for it once more today stays away, and a daily question until tomorrow. */
+  skipCheckinToday(): void {
+    const tomorrow = dayAt(new Date(), 0, 0, 1).getTime();
+    this.withScheduled(Ids.LOG_GOAL, 1, (found) => {
+      for (const question of found) {
+        const every = question.trigger?.every;
+        if (every) this.reschedule(question, { every, after: tomorrow });
+      }
+    });
+    this.withScheduled(Ids.SLEEP_RESET_CONTENT, SET_SIZE, (found) => {
+      for (const { id, trigger } of found) {
+        if (trigger?.at !== undefined && new Date(trigger.at).getTime() < tomorrow) this.clearNotification(id);
+      }
     });
   }
 

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { ApiService } from '../api/api.service';
 import { plugin } from '../plugin';
-import { PluginReminder, Reminder, ReminderPlugin, ScheduledReminder } from './reminder';
+import { PluginReminder, Reminder, ReminderPlugin, ReminderTrigger, ScheduledReminder } from './reminder';
 
 /** How many ids a set of notifications takes up, from its base on. */
 export const SET_SIZE = 100;
@@ -90,10 +90,10 @@ export abstract class ReminderScheduler extends ApiService {
     this.handOver({ ...reminder, actions: group });
   }
 
-  /** Moves a scheduled reminder to another instant. The plugin's own `update` leaves the alarm where it was. */
-  protected reschedule(reminder: ScheduledReminder, at: Date): void {
+  /** Moves a scheduled reminder to another time. The plugin's own `update` leaves the alarm where it was. */
+  protected reschedule(reminder: ScheduledReminder, trigger: ReminderTrigger): void {
     const { data } = reminder;
-    this.handOver({ ...reminder, trigger: { at }, data: typeof data === 'string' ? JSON.parse(data) : data });
+    this.handOver({ ...reminder, trigger, data: typeof data === 'string' ? JSON.parse(data) : data });
   }
 
   /** Hands over the scheduled reminders with an id from `first` on, as soon as the plugin has listed them. */

@@ -1,8 +1,13 @@
 /** The action ids of the buttons below a reminder. The root component listens to "actionclick", "yes" and "no". */
 export type ReminderAction = 'yes' | 'no' | 'start' | 'view' | 'actionclick';
 
-/** When a reminder fires: once at an instant, or every day at a time of day. */
-export type ReminderTrigger = { at: Date } | { every: { hour: number; minute: number; second: number } };
+/** When a reminder fires: once at an instant, or every day at a time of day, from an instant on. */
+export type ReminderTrigger = { at: Date } | DailyTrigger;
+
+export interface DailyTrigger {
+  every: { hour: number; minute: number; second: number };
+  after?: number;
+}
 
 /** A button below a reminder. */
 export interface ReminderButton {
@@ -39,7 +44,7 @@ export type PluginReminder = Omit<Partial<Reminder>, 'actions'> & { id: number |
 /** A notification that the plugin reports back; its data may have become JSON. */
 export type ScheduledReminder = Omit<PluginReminder, 'id' | 'trigger'> & {
   id: number;
-  trigger?: { at?: number | string | Date };
+  trigger?: { at?: number | string | Date } & Partial<DailyTrigger>;
 };
 
 /** The shell's plugin for notifications that the phone itself shows. */

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { GoalLog } from '../../core/models/goal-log';
 import { ordinal } from '../../core/ordinal';
 import { localDay } from '../../core/dates';
+import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
@@ -22,6 +23,7 @@ import { checkinScript } from './checkin-script';
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {
   readonly DailyGoalService = inject(DailyGoalService);
+  readonly NotificationsLocalService = inject(NotificationsLocalService);
   readonly UnsentAnswers = inject(UnsentAnswers);
 
   readonly Script = checkinScript;

@@ -83,7 +83,10 @@ async function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
   // Today counts as done while it is on its way, so that nothing asks for it again.
   if (isToday) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
   void sending.then((arrived) => {
-    if (arrived) return;
+    if (arrived) {
+      if (isToday) page.NotificationsLocalService.skipCheckinToday();
+      return;
+    }
     if (isToday) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
     if (!page.isOpen) ContextService.setError("Your check-in didn't arrive. Check in again to send it.");
   });
