@@ -58,6 +58,8 @@ function suggestions(call: Call): ActionRecord[] {
   return actions
     .filter(({ reset }) => !reset || reset === task || reset === 'join')
     .filter(({ plan, test }) => (!plan || decisions !== 'none') && (!test || isTestOffered))
+    // The page of all tools opens after the first sleep test.
+    .filter(({ ActionURL }) => ActionURL !== 'home/tools' || !account.record.FirstTimeUser)
     .map(({ suits, quiz: _, reset, plan, pattern, test: __, ...action }) => ({
       isFitting: (!suits || latestBand(store, account.uid, suits) > 1) && (!pattern || hasPattern(call)),
       ExternalURL: 0,

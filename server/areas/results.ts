@@ -38,10 +38,9 @@ function summary({ store, account }: Call): { Good: string[]; Bad: string[] } {
 /** Everybody who has taken the assessment in a fresh data folder has a result. */
 function seed({ store }: World): void {
   for (const account of sampleAccounts(store)) {
-    const { assessments } = historyOf(account.email);
-    if (!account.record.Questionnaire || !assessments.length) continue;
+    if (!account.record.Questionnaire) continue;
     seedBadge(store, account.uid, 'first-light');
-    for (const { daysAgo, ...assessment } of assessments) {
+    for (const { daysAgo, ...assessment } of historyOf(account.email).assessments) {
       const taken = new Date(Date.now() - daysAgo * 24 * 60 * 60 * 1000).toISOString();
       keepAssessment(store, account.uid, { ...assessment, taken });
     }

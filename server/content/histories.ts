@@ -99,7 +99,7 @@ const histories: Record<string, History> = {
     lessons: { 'daily-habit-hacks': 7, 'bedroom-makeover': 1, 'mental-master': 3 },
     nights: 30,
   },
-  'greta@kestrel.example': { assessments: [], finished: [] },
+  'greta@kestrel.example': { assessments: taken(90), finished: [] },
   'omar@steadfast.example': { ...usual, assessments: taken(29), nights: 28 },
   'rosa@harbour.example': {
     assessments: taken(23),

@@ -136,7 +136,7 @@ export const people: SamplePerson[] = [
     password: 'two-cups-a-day',
     region: 'AU',
     organisation: 'kestrel',
-    opens: 'home, before her first sleep test',
+    opens: 'home, with results from elsewhere, before her first sleep test here',
     record: { ...onboarded, FirstTimeUser: 1 },
     day: 1,
     profile: {},
