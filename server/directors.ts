@@ -26,15 +26,10 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
     .flatMap((director) => trackRecords(call, director));
 }
 
-/** Notes that the person has done what a track asks for. */
-export function completeTrack(person: Person, id: number): void {
-  recordTrack(person, id, { status: 5, confirmed: true, active: false });
-}
-
-/** Notes that the person has finished a course, and with it the tracks that lead there. */
-export function completeCourse(person: Person, alias: string): void {
+/** Notes that the person has done what lies at an address of the app, and with it the tracks that lead there. */
+export function completeTracksTo(person: Person, address: string): void {
   for (const { ActionURL, PDTID } of directors.flatMap(({ tracks }) => tracks)) {
-    if (ActionURL === `courses/detail/${alias}`) completeTrack(person, PDTID);
+    if (ActionURL === address) recordTrack(person, PDTID, { status: 5, confirmed: true, active: false });
   }
 }
 

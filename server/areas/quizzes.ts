@@ -1,6 +1,6 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { finishActions } from '../actions.ts';
-import { completeTrack } from '../directors.ts';
+import { completeTracksTo } from '../directors.ts';
 import { Fields } from '../fields.ts';
 import { allPrograms } from '../programs/catalogue.ts';
 import { keepSubmission, submissionsOf } from '../quizzes.ts';
@@ -8,8 +8,10 @@ import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 
-/** What conversations ask, by the ids under which they send it, and the track of the action plan that it completes. */
-const conversations: Record<number, { alias: string; track: number }> = { 53: { alias: 'sleep-apnoea-screening', track: 11 } };
+/** What conversations ask, by the ids under which they send it, and where they are in the app. */
+const conversations: Record<number, { alias: string; address: string }> = {
+  53: { alias: 'sleep-apnoea-screening', address: 'program/chatbot/sleep-apnoea-screening-new' },
+};
 
 /** The answers to quizzes, and the referral that some of them lead to. */
 export const quizzes: Area = {
@@ -23,16 +25,18 @@ export const quizzes: Area = {
         return [entry.text('Label', undefined, 100), typeof Value === 'number' ? Value : entry.text('Value', '')];
       });
       keepSubmission(store, account.uid, alias, answers);
-      if (conversation) completeTrack(call, conversation.track);
+      if (conversation) completeTracksTo(call, conversation.address);
       finishActions(call, alias);
     }),
     rest('GET', RestApiPaths.GET_SUBMISSION, ({ account, query, store }) =>
       submissionsOf(store, account.uid, new Fields(query).text('alias')),
     ),
-    rest('POST', RestApiPaths.SEND_TALVIO_EMAIL, ({ body, world }) => {
+    rest('POST', RestApiPaths.SEND_TALVIO_EMAIL, (call) => {
+      const { body, world } = call;
       const [name, contact] = [body.text('firstName', undefined, 100), body.text('preferredContact', undefined, 100)];
       const details = ['dob', 'membershipId', 'mobileNumber', 'email', 'preferredTime'].map((field) => body.text(field, '', 255));
       world.send('referrals@talvio.example', `${name} would like to be contacted by ${contact}: ${details.filter(Boolean).join(', ')}`);
+      completeTracksTo(call, 'program/chatbot/talvio');
     }),
   ],
 };

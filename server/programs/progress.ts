@@ -1,5 +1,5 @@
 import { today } from '../days.ts';
-import { completeCourse } from '../directors.ts';
+import { completeTracksTo } from '../directors.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Person, Store } from '../store.ts';
@@ -53,7 +53,7 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   const isCourse = program.category !== undefined;
   if (!isCourse || !waypoints(program).every((point) => ended.has(keyOf(point)))) return;
   giveBadge(call, courseBadge);
-  completeCourse(call, program.Alias);
+  completeTracksTo(call, `courses/detail/${program.Alias}`);
 }
 
 /** Leaves an item out, as somebody does who doesn't want it. */
