@@ -57,7 +57,7 @@ function suggestions(call: Call): ActionRecord[] {
   const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM && isTestDue(call);
   return actions
     .filter(({ reset }) => !reset || reset === task || reset === 'join')
-    .filter(({ plan, test }) => (!plan || decisions !== 'none') && (!test || isTestOffered))
+    .filter(({ plan, test }) => (!plan || [plan, 'decided'].includes(decisions)) && (!test || isTestOffered))
     // The page of all tools opens after the first sleep test.
     .filter(({ ActionURL }) => ActionURL !== 'home/tools' || !account.record.FirstTimeUser)
     .map(({ suits, quiz: _, reset, plan, pattern, test: __, ...action }) => ({
@@ -67,7 +67,7 @@ function suggestions(call: Call): ActionRecord[] {
       MediaPlacement: '50% 50%',
       ...action,
       ActionURL: reset ? route : action.ActionURL,
-      ActionStatus: statusOf(call, action, plan === 'decide' ? decisions === 'decided' : reset === 'join' ? task !== 'join' : reset && isDone),
+      ActionStatus: statusOf(call, action, plan === 'open' ? decisions === 'decided' : reset === 'join' ? task !== 'join' : reset && isDone),
     }))
     .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
     .map(({ isFitting: _, ...record }) => record);

@@ -22,8 +22,8 @@ export interface Action {
   suits?: MeasureName;
   /** Offered when the 28 day reset asks for this, and leads to it. */
   reset?: ResetTask;
-  /** Offered to people with concerns: to decide about each, which finishes it, or to see them all together. */
-  plan?: 'decide' | 'see';
+  /** Offered while the person has concerns to decide about, which finishes it, or once all are decided. */
+  plan?: 'open' | 'decided';
   /** Offered once the sleep diary holds enough nights to show a pattern. */
   pattern?: boolean;
   /** Offered when it is time for the sleep test. */
@@ -283,7 +283,7 @@ export const actions: Action[] = [
     MediaName: 'sunrise-hills',
     MediaBGColor: '7a6aa6',
     Weight: 2,
-    plan: 'decide',
+    plan: 'open',
   },
   {
     AID: 15,
@@ -316,14 +316,14 @@ export const actions: Action[] = [
     AID: 41,
     Type: 1,
     Title: 'Your whole plan on one page',
-    Description: 'What your results point to, and what else would help you.',
+    Description: 'What is left of it, and what else would help you.',
     ActionURL: 'director/personalised-program',
     Closure: 1,
     ButtonLabel: 'Look at it',
     MediaName: 'checklist',
     MediaBGColor: '7a6aa6',
     Weight: 2,
-    plan: 'see',
+    plan: 'decided',
   },
   {
     AID: 42,
