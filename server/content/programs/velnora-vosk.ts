@@ -47,7 +47,7 @@ export default program({
           Alias: 'vosk-closure',
           MajorTitle: 'Your challenge is over',
           contents: [
-            cover('You have done it', 'You have looked after your nights, and everybody at work after theirs.', 'sunrise-hills'),
+            cover('You have done it', 'You have looked after your nights, and everybody at work after theirs.', 'sunrise-hills', { ConfirmLabel: 'Swipe to go on' }),
             lesson(
               'What stays',
               `Habits need about two months until they go by themselves. You have begun, and from here it gets easier.
