@@ -27,17 +27,16 @@ export class DailyGoalService {
     );
   }
 
-  /** Keeps whether the goal was met, 1 or 0: on a day, written YYYY-MM-DD, that the person chose, or else today. */
-  async submit(log: GoalLog, outcome: number, chosenDay?: string): Promise<ApiResponse> {
+  /** Keeps how the goal went: on a day, written YYYY-MM-DD, that the person chose, or else today. */
+  async submit(log: GoalLog, chosenDay?: string): Promise<ApiResponse> {
     const { ContextService, ProgramService } = this;
     const { user } = ContextService;
     const isToday = !chosenDay || chosenDay === this.TimeService.formatDateToString(new Date());
-    log.Outcome = outcome;
     ContextService.track(TrackEvents.GOAL_LOG_COMPLETE, TrackCategories.GOALS, TrackActions.CLICK, 1, {
       ...propertiesOf(log),
-      LogGoalResponse: outcome,
+      LogGoalResponse: log.Outcome,
     });
-    const isMet = outcome === 1;
+    const isMet = log.Outcome === 1;
     const reply = await (chosenDay
       ? ProgramService.updateDailyLog(log.SelectedGoal!.PGID, chosenDay, isMet, '', '')
       : ProgramService.createDailyLog(isMet, '', ''));

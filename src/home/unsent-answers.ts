@@ -37,6 +37,11 @@ export class UnsentAnswers {
     return this.sending.get(name);
   }
 
+  /** Some answers didn't arrive, and nobody has sent them again yet. */
+  isWaiting(name: string): boolean {
+    return !!this.get(name) && !this.sending.has(name);
+  }
+
   forget(name: string): void {
     const { [name]: _, ...others } = this.read();
     this.write(others);

@@ -1,7 +1,7 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { QuizResponse } from '../../core/services/velnora-assessment.service';
-import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
+import { ChatNext, ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
 import { CLOSURE } from '../unsent-answers';
 import type { HomeClosureComponent as Page } from './home-closure.component';
 
@@ -117,7 +117,7 @@ export const closureScript: ChatScript<Page> = {
     says: "Your answers haven't arrived yet. Would you like to send them again?",
     input: ChatInputTypes.BUTTONS,
     options: [['Yes, send them again', 1], ["No, I'd rather answer again", 0]],
-    next: (page, answer) => (answer === 1 ? send(page, page.UnsentAnswers.get(CLOSURE)!) : page.answerAgain()),
+    next: (page, answer) => (answer === 1 ? sendAgain(page) : page.answerAgain()),
   },
   VOSK_CLOSURE_COMPLETE: {
     says: "Let's chat again tomorrow",
@@ -144,6 +144,12 @@ function nameGoal(page: Page): string {
 
 function complete(page: Page): Promise<ChatNext> {
   return send(page, ANSWERS.map(([Alias, step]) => ({ Alias, Value: page.chat.getResponseValue(ChatStepIds[step]) ?? 0 })));
+}
+
+/** Whoever takes this back when the answers have arrived finds nothing left to send. */
+function sendAgain(page: Page): Following {
+  const answers = page.UnsentAnswers.get<QuizResponse[]>(CLOSURE);
+  return answers ? send(page, answers) : 'VOSK_CLOSURE_COMPLETE';
 }
 
 /** Ends the first month, and says thanks once the answers have arrived. */

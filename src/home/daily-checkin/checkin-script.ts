@@ -3,7 +3,7 @@ import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import { SLEEP_QUALITIES } from '../models/daily-checkin-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
-import { askForNap, findNextNapStep } from './naps';
+import { askForNap, findNextNapStep, isNapPossible } from './naps';
 import { sendAgain, submitCheckin } from './submission';
 
 /** What the coach asks every day, in this order. The answers of a day that is corrected stand there already. */
@@ -68,7 +68,11 @@ export const checkinScript: ChatScript<Page> = {
     says: 'At what time did you wake up from your nap?',
     input: ChatInputTypes.TIME_PICKER,
     value: '2:00PM',
-    next: askForGoal,
+    next: (page) => {
+      if (isNapPossible(page)) return askForGoal(page);
+      page.chat.say('Start time cannot be more than end time');
+      return 'VOSK_SLEEP_DIARY_NAP_END';
+    },
   },
   VOSK_LOG_GOAL: {
     says: (page) => page.LogGoal.SelectedGoal!.GoalPrompt,
@@ -77,7 +81,10 @@ export const checkinScript: ChatScript<Page> = {
     next: logGoal,
   },
   VOSK_ASSESSMENT_FAILURE: {
-    says: "Your check-in hasn't arrived yet. Would you like to send it again?",
+    says: (page) => {
+      const day = page.isToday() ? '' : ` for the ${page.nameDay()}`;
+      return `Your check-in${day} hasn't arrived yet. Would you like to send it again?`;
+    },
     input: ChatInputTypes.BUTTONS,
     options: [['Yes, send it again', 1], ["No, I'd rather answer again", 0]],
     next: (page, answer) => (answer === 1 ? sendAgain(page) : page.answerAgain()),
@@ -102,7 +109,7 @@ export const checkinScript: ChatScript<Page> = {
 
 /** Asks for the night once it is clear what is known of it. */
 async function askForNight(page: Page): Promise<ChatNext> {
-  await page.chat.waitFor('One moment...', page.nightKnown);
+  await page.chat.waitFor('One moment...', page.findNight());
   return 'VOSK_SLEEP_DIARY_BEDTIME';
 }
 

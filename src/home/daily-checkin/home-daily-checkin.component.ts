@@ -2,10 +2,10 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { GoalLog } from '../../core/models/goal-log';
 import { ordinal } from '../../core/ordinal';
 import { localDay } from '../../core/dates';
-import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
+import { CheckinService } from '../checkin.service';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
 import { HomeAction } from '../../director/actions/home-action';
@@ -22,8 +22,8 @@ import { checkinScript } from './checkin-script';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {
-  readonly DailyGoalService = inject(DailyGoalService);
-  readonly NotificationsLocalService = inject(NotificationsLocalService);
+  private readonly DailyGoalService = inject(DailyGoalService);
+  readonly CheckinService = inject(CheckinService);
   readonly UnsentAnswers = inject(UnsentAnswers);
 
   readonly Script = checkinScript;
@@ -31,10 +31,10 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   LogGoal = new GoalLog();
   /** What home suggests; the first one is recommended at the end. */
   Actions: HomeAction[] = [];
-  /** Settles when it is clear what is known of the night already. */
-  nightKnown: Promise<void> = Promise.resolve();
   /** The day on which the conversation began; it is about that one also past midnight. */
   private today = '';
+  /** Whether the server could say what is known of the night already. */
+  private nightKnown = Promise.resolve(true);
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -108,23 +108,29 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   }
 
   isToday(): boolean {
-    return this.getDay() === this.TimeService.formatDateToString(new Date());
+    return this.getDay() === this.today;
   }
 
   /** Such as "3rd Dec". */
-  private nameDay(): string {
+  nameDay(): string {
     const day = localDay(this.getDay());
     return `${ordinal(day.getDate())} ${this.TimeService.getMonthLabel(day.getMonth() + 1)}`;
   }
 
+  /** Settles when it is clear what is known of the night; a failure gets a second try. */
+  async findNight(): Promise<void> {
+    if (!(await this.nightKnown)) await this.loadNight();
+  }
+
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */
-  private async loadNight(): Promise<void> {
+  private async loadNight(): Promise<boolean> {
     const day = this.getDay();
-    const reply = await this.whileOpen(this.VelnoraAssessmentService.getSleepDiaryCheckins(day, day));
-    if (!reply.Data?.[day] || day !== this.getDay()) return;
-    const night = new SleepDiaryEntry(day);
-    night.populate(reply.Data[day]);
-    this.ContextService.selectedSleepDiary = night;
+    const { Data, Succeeded } = await this.whileOpen(this.VelnoraAssessmentService.getSleepDiaryCheckins(day, day));
+    if (Data?.[day] && day === this.getDay()) {
+      const night = (this.ContextService.selectedSleepDiary = new SleepDiaryEntry(day));
+      night.populate(Data[day]);
+    }
+    return Succeeded;
   }
 
   private async loadActions(): Promise<void> {

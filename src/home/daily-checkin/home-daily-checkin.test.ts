@@ -1,6 +1,7 @@
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Installation } from '../../core/models/installation';
+import { GoalLog } from '../../core/models/goal-log';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
 import { provideApp } from '../../testing/providers';
@@ -146,12 +147,41 @@ describe('the daily check-in', () => {
     expect(context.ErrorReport).toContain("didn't arrive");
 
     await open(undefined, {}, GOAL);
+    page.LogGoal = new GoalLog();
     await answer(1);
     const [log, ...sent] = await receive();
     expect(bodyOf(log)).toMatchObject({ goalResponse: false });
     expect(quizzes(sent)).toMatchObject([['quiz', { 'rate-sleep-last-24': 8 }], ['quiz', { 'sd-bed-time': '22:00' }]]);
     expect([said().at(-1), flags()]).toEqual([expect.stringContaining('Thanks for checking in'), [true, true]]);
     expect(page.UnsentAnswers.get(TODAY)).toBeUndefined();
+
+    page.chat.onClickUndoMessage(page.chat.Chat.at(-2)!);
+    await listen();
+    await answer(1);
+    expect([said().at(-1), await receive()]).toEqual([expect.stringContaining('Thanks for checking in'), []]);
+  });
+
+  it('takes back an answer that has arrived', async () => {
+    await open(undefined, {}, GOAL);
+    await answer(8, 1, undefined, undefined, undefined, undefined, 1, '3:00PM', undefined);
+    expect(said().slice(-2)).toEqual(['Start time cannot be more than end time', 'At what time did you wake up from your nap?']);
+    await answer('3:30PM', 1);
+    const [, , diary] = await receive();
+    expect(quizzes([diary])[0][1]).toMatchObject({ 'sd-naps': [{ startTime: '15:00', endTime: '15:30' }] });
+    page.chat.onClickUndoMessage(page.chat.Chat.filter(({ Incoming }) => !Incoming).at(-1)!);
+    await listen();
+    await answer(0);
+    expect(bodyOf((await receive())[0])).toMatchObject({ goalResponse: false });
+  });
+
+  it('files a check-in that ends after midnight under the day on which it began, and asks for it no more', async () => {
+    vi.setSystemTime(new Date(`${TODAY}T23:50`));
+    await open(undefined, {}, GOAL);
+    vi.setSystemTime(new Date('2024-12-06T00:10'));
+    await answer(8, 1, undefined, undefined, undefined, undefined, 0, 1);
+    const [log, daily] = await receive();
+    expect([bodyOf(log), quizzes([daily])[0][1]]).toMatchObject([{ date: TODAY, goalId: 3 }, { date: TODAY }]);
+    expect([said().at(-1), context.user?.DailyLogComplete]).toEqual([expect.stringContaining('again tomorrow'), true]);
   });
 
   it('begins anew with the next day', async () => {

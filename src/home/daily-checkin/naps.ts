@@ -1,6 +1,7 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import type { Nap } from '../../core/services/velnora-assessment.service';
 import { readTime, toTimecode, writeTime } from '../../core/time-text';
+import { napLength } from '../models/sleep-diary-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
 
 /** Asks whether the next known nap stands; after them, or without any, asks for a nap. */
@@ -27,17 +28,24 @@ export function collectNaps(page: Page): (Nap | number)[] {
   const known = getKnownNaps(page);
   const answers = getAnswers(page);
   const naps = known.filter((_, index) => answers[index] === 1);
-  if (answers[known.length] !== 1) return naps;
-  const time = (key: ChatStepKey) => toTimecode(page.chat.getResponseValue(ChatStepIds[key]));
-  return [...naps, { startTime: time('VOSK_SLEEP_DIARY_NAP_START'), endTime: time('VOSK_SLEEP_DIARY_NAP_END') }];
+  return answers[known.length] === 1 ? [...naps, getToldNap(page)] : naps;
+}
+
+/** The nap that was told ends after it begins. */
+export function isNapPossible(page: Page): boolean {
+  return napLength(getToldNap(page)) > 0;
+}
+
+function getToldNap(page: Page): Nap {
+  const time = (key: ChatStepKey) => toTimecode(getAnswers(page, key).at(-1));
+  return { startTime: time('VOSK_SLEEP_DIARY_NAP_START'), endTime: time('VOSK_SLEEP_DIARY_NAP_END') };
 }
 
 function getKnownNaps(page: Page): (Nap | number)[] {
   return page.selectedSleepDiary?.naps ?? [];
 }
 
-/** 1 or 0 for each known nap, and then for another one. */
-function getAnswers(page: Page): number[] {
-  const asked = page.chat.Responses.filter(({ PQFID }) => PQFID === ChatStepIds.VOSK_SLEEP_DIARY_NAPS);
-  return asked.map(({ FieldValue }) => FieldValue);
+/** Every answer to a step; those on naps are 1 or 0 for each known one, and then for another one. */
+function getAnswers(page: Page, key: ChatStepKey = 'VOSK_SLEEP_DIARY_NAPS'): any[] {
+  return page.chat.Responses.filter(({ PQFID }) => PQFID === ChatStepIds[key]).map(({ FieldValue }) => FieldValue);
 }

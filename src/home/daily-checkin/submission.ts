@@ -1,19 +1,11 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import type { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { toTimecode } from '../../core/time-text';
-import { ChatNext } from '../../shared/chat/chat-script';
+import { ChatNext, Following } from '../../shared/chat/chat-script';
+import { Checkin, CHECKIN_ERROR } from '../checkin.service';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
 import { collectNaps } from './naps';
-
-/** A day's check-in as it is sent. */
-interface Checkin {
-  /** Whether the goal was met, 1 or 0; missing when that was not asked. */
-  goal?: number;
-  daily: Parameters<VelnoraAssessmentService['SubmitDaily']>;
-  diary: Parameters<VelnoraAssessmentService['submitSleepDiaryCheckin']>;
-}
 
 /** Sends the day's check-in with its night. */
 export function submitCheckin(page: Page): Promise<ChatNext> {
@@ -25,11 +17,12 @@ export function submitCheckin(page: Page): Promise<ChatNext> {
   const timeDisturbances = answer('VOSK_SLEEP_DIARY_LOSE_AWAKENING');
   const wakeTime = answer('VOSK_SLEEP_DIARY_WAKEUPTIME');
   const naps = collectNaps(page);
+  const outcome = answer('VOSK_LOG_GOAL');
   const date = page.getDay();
 
-  const { selectedDailyCheckin, selectedSleepDiary } = page;
+  const { LogGoal, selectedDailyCheckin, selectedSleepDiary } = page;
   const following = sendCheckin(page, {
-    goal: answer('VOSK_LOG_GOAL'),
+    goal: outcome === undefined ? undefined : Object.assign(LogGoal, { Outcome: outcome }),
     daily: [0, rating, feel, 0, selectedDailyCheckin?.PQUSID, date],
     diary: [bedTime, timeToSleep, timeDisturbances, wakeTime, '', naps, selectedSleepDiary?.PQUSID, date],
   });
@@ -62,34 +55,23 @@ export function submitCheckin(page: Page): Promise<ChatNext> {
   return following;
 }
 
-/** Sends again what didn't arrive. */
-export function sendAgain(page: Page): Promise<ChatNext> {
-  return sendCheckin(page, page.UnsentAnswers.get<Checkin>(page.getDay())!);
+/** Sends again what didn't arrive. Whoever takes that back when it has arrived finds nothing left to send. */
+export function sendAgain(page: Page): Following {
+  const checkin = page.UnsentAnswers.get<Checkin>(page.getDay());
+  return checkin ? sendCheckin(page, checkin) : recommendAction(page);
 }
 
-/** Comes to the recommendation once everything has arrived. Somebody who has left by then is told of a failure. */
+/** Comes to the recommendation once everything has arrived. */
 async function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
-  const { ContextService, DailyGoalService, LogGoal, VelnoraAssessmentService: service } = page;
-  const { goal, daily, diary } = checkin;
-  const user = ContextService.user!;
-  const { DailyLogComplete, SleepDiaryCheckinCompleted } = user;
-  const isToday = page.isToday();
-  const isGoalOpen = goal !== undefined && LogGoal.SelectedGoal && !LogGoal.OutcomeSubmitted;
-  const sending = page.UnsentAnswers.send(page.getDay(), checkin, [
-    ...(isGoalOpen ? [DailyGoalService.submit(LogGoal, goal, page.selectedDailyCheckin?.date)] : []),
-    service.SubmitDaily(...daily),
-    service.submitSleepDiaryCheckin(...diary),
-  ]);
-  // Today counts as done while it is on its way, so that nothing asks for it again.
-  if (isToday) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
+  const { chat } = page;
+  const sending = page.CheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin);
   void sending.then((arrived) => {
-    if (arrived) {
-      if (isToday) page.NotificationsLocalService.skipCheckinToday();
-      return;
-    }
-    if (isToday) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
-    if (!page.isOpen) ContextService.setError("Your check-in didn't arrive. Check in again to send it.");
+    // Whoever has left, or has begun another day, no longer waits for the coach to say it.
+    if (!arrived && !chat.MessageLoading) page.ContextService.setError(CHECKIN_ERROR);
   });
-  if (!(await page.chat.waitFor('Saving your check-in...', sending))) return 'VOSK_ASSESSMENT_FAILURE';
+  return (await chat.waitFor('Saving your check-in...', sending)) ? recommendAction(page) : 'VOSK_ASSESSMENT_FAILURE';
+}
+
+function recommendAction(page: Page): ChatNext {
   return page.Actions.length ? 'VOSK_CONTENT_UPSELL' : 'VOSK_LOG_GOAL_COMPLETE';
 }

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import dayjs, { ConfigType } from 'dayjs';
-import { ApiResponse } from '../../core/api/api-response';
 import { GoalLogSources } from '../../core/constants/enums';
 import { GoalLog } from '../../core/models/goal-log';
 import { SelectorService } from '../../shared/wheel-picker/selector.service';
@@ -8,6 +7,7 @@ import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-asses
 import { WearableService } from '../../core/services/wearable.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
+import { Checkin, CHECKIN_ERROR, CheckinService } from '../checkin.service';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry, NOT_RECORDED } from '../models/daily-checkin-entry';
 import { napLength, SleepDiaryEntry } from '../models/sleep-diary-entry';
@@ -27,6 +27,7 @@ import { DiaryWeek, getTwoWeeks } from './diary-weeks';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeSleepDiaryComponent extends PageBase {
+  private readonly CheckinService = inject(CheckinService);
   private readonly DailyGoalService = inject(DailyGoalService);
   private readonly SelectorService = inject(SelectorService);
   private readonly UnsentAnswers = inject(UnsentAnswers);
@@ -65,10 +66,15 @@ export class HomeSleepDiaryComponent extends PageBase {
     else this.onTransition(false, this.ContextService.getBackRoute('home'));
   }
 
-  /** Fetches the days around today, with what a tracker knows of them, and asks for today's night where it is missing. */
+  /** Fetches the days around today, with what a tracker knows of them, and asks for what is missing. */
   private async open(): Promise<void> {
     const loaded = await this.addWeeks(dayjs().subtract(10, 'day'), this.WearableService.syncData());
     if (!loaded || this.selectedDate !== this.todayDateFormatted) return;
+    const unsent = this.weeks.flatMap(({ days }) => days).find((day) => this.UnsentAnswers.isWaiting(day.formattedDate));
+    if (unsent) {
+      this.selectedDate = unsent.formattedDate;
+      return this.onClickEditEntry();
+    }
     if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.onClickEditEntry();
@@ -166,16 +172,15 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   /** Sends the answers together with the night as it stands, and fetches the days around it again. */
   onSubmitSleepDiaryEntry({ sleepQuality, feel, goal }: DiaryAnswers): void {
-    const diary = this.selectedSleepDiary!;
     const { PQUSID, date } = this.selectedDailyCheckin!;
     const isGoalTold = goal !== undefined && this.LogGoal.SelectedGoal;
-    const submissions = Promise.all([
-      ...(isGoalTold ? [this.DailyGoalService.submit(this.LogGoal, goal, date)] : []),
-      this.VelnoraAssessmentService.SubmitDaily(0, sleepQuality, feel, 0, PQUSID, date),
-      this.updateSleepDiary(diary),
-    ]).then((replies) => this.onSubmitted(replies, date));
+    const sending = this.CheckinService.send(date, true, {
+      goal: isGoalTold ? Object.assign(this.LogGoal, { Outcome: goal }) : undefined,
+      daily: [0, sleepQuality, feel, 0, PQUSID, date],
+      diary: describeNight(this.selectedSleepDiary!),
+    }).then((arrived) => this.onSubmitted(arrived, date));
     this.showSleepDiaryEntry = false;
-    void this.load([-1, 0, 1].map((days) => toDay(dayjs(date).add(days, 'day'))), submissions);
+    void this.load([-1, 0, 1].map((days) => toDay(dayjs(date).add(days, 'day'))), sending);
   }
 
   private async loadGoal(): Promise<void> {
@@ -184,32 +189,12 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.goalPrompt = log.SelectedGoal?.GoalPrompt || this.goalPrompt;
   }
 
-  /** What was refused stands in the panel again. */
-  private onSubmitted(replies: ApiResponse[], date: string): void {
-    const { user } = this.ContextService;
-    const refused = replies.find(({ Succeeded }) => !Succeeded);
-    if (refused) {
-      this.ContextService.setError(refused.ErrorMessage);
-      this.showSleepDiaryEntry = date === this.selectedDate;
-      return;
-    }
-    this.sleepDiaryQuestionAnswers = {};
-    if (user && date === toDay(undefined)) user.SleepDiaryCheckinCompleted = user.DailyLogComplete = true;
-  }
-
-  private updateSleepDiary(entry: SleepDiaryEntry): Promise<ApiResponse> {
-    const { bedTime, timeToSleep, timeDisturbances, wakeTime, reflection, naps, PQUSID, date } = entry;
-    const [asleep, lost] = [timeToSleep, timeDisturbances].map((value) => (value === NOT_RECORDED ? '' : String(value)));
-    return this.VelnoraAssessmentService.submitSleepDiaryCheckin(
-      bedTime,
-      asleep,
-      lost,
-      wakeTime,
-      reflection,
-      naps,
-      PQUSID,
-      date,
-    );
+  /** What didn't arrive stands in the panel again. */
+  private onSubmitted(arrived: boolean, date: string): void {
+    if (!arrived) this.ContextService.setError(CHECKIN_ERROR);
+    if (date !== this.selectedDate) return;
+    this.showSleepDiaryEntry = !arrived;
+    if (arrived) this.sleepDiaryQuestionAnswers = {};
   }
 
   // Naps
@@ -239,7 +224,7 @@ export class HomeSleepDiaryComponent extends PageBase {
     entry.calculateHoursSlept();
     this.history.sleepDiaryCheckins.set(entry.date, entry);
     this.savingNap = true;
-    const reply = await this.whileOpen(this.updateSleepDiary(entry));
+    const reply = await this.whileOpen(this.VelnoraAssessmentService.submitSleepDiaryCheckin(...describeNight(entry)));
     this.savingNap = false;
     if (reply.Succeeded) {
       this.nap = {};
@@ -248,6 +233,13 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.history.sleepDiaryCheckins.set(entry.date, earlier);
     this.ContextService.setError(reply.ErrorMessage);
   }
+}
+
+/** A night as it is sent. */
+function describeNight(entry: SleepDiaryEntry): Checkin['diary'] {
+  const { bedTime, timeToSleep, timeDisturbances, wakeTime, reflection, naps, PQUSID, date } = entry;
+  const [asleep, lost] = [timeToSleep, timeDisturbances].map((value) => (value === NOT_RECORDED ? '' : String(value)));
+  return [bedTime, asleep, lost, wakeTime, reflection, naps, PQUSID, date];
 }
 
 /** A day as YYYY-MM-DD; today when it is left open. */

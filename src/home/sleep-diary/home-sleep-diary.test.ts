@@ -8,6 +8,7 @@ import { VelnoraAssessmentService } from '../../core/services/velnora-assessment
 import { WearableService } from '../../core/services/wearable.service';
 import { ProgramService } from '../../program/program.service';
 import { provideApp } from '../../testing/providers';
+import { CHECKIN_ERROR } from '../checkin.service';
 import { HomeSleepDiaryComponent } from './home-sleep-diary.component';
 import { getTwoWeeks } from './diary-weeks';
 
@@ -104,8 +105,15 @@ describe('the sleep diary', () => {
     expect(daily).toHaveBeenCalledWith(0, 8, 0, 0, 0, day);
     expect(diary).toHaveBeenCalledWith('23:00', '15', '', '07:00', '', [], 0, day);
     expect([context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted]).toEqual(done);
-    expect([context.ErrorReport, page.history.isLoading(day)]).toEqual([taken ? '' : 'Not now.', false]);
+    expect([context.ErrorReport, page.history.isLoading(day)]).toEqual([taken ? '' : CHECKIN_ERROR, false]);
     expect(page.showSleepDiaryEntry).toBe(!taken);
+
+    // What didn't arrive is asked for again, whatever the server says of the day.
+    opened = [];
+    context.user!.DailyLogComplete = true;
+    fixture.destroy();
+    await open({ [day]: night(0) });
+    expect(opened).toEqual(taken ? [] : ['daily-checkin']);
   });
 
   it('keeps a nap once, also when the first try fails', async () => {

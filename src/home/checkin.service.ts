@@ -1,0 +1,50 @@
+import { inject, Injectable } from '@angular/core';
+import dayjs from 'dayjs';
+import { DAY_BEGIN } from '../core/dates';
+import { GoalLog } from '../core/models/goal-log';
+import { ContextService } from '../core/services/context.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { VelnoraAssessmentService } from '../core/services/velnora-assessment.service';
+import { DailyGoalService } from './daily-goal.service';
+import { UnsentAnswers } from './unsent-answers';
+
+/** What a person told of a day, as it is sent. */
+export interface Checkin {
+  /** How their goal went; missing when that was not asked. */
+  goal?: GoalLog;
+  daily: Parameters<VelnoraAssessmentService['SubmitDaily']>;
+  diary: Parameters<VelnoraAssessmentService['submitSleepDiaryCheckin']>;
+}
+
+export const CHECKIN_ERROR = "Your check-in didn't arrive. Check in again to send it.";
+
+/** Sends what the coach and the sleep diary were told of a day. */
+@Injectable({ providedIn: 'root' })
+export class CheckinService {
+  private readonly ContextService = inject(ContextService);
+  private readonly DailyGoalService = inject(DailyGoalService);
+  private readonly NotificationsLocalService = inject(NotificationsLocalService);
+  private readonly UnsentAnswers = inject(UnsentAnswers);
+  private readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
+
+  /** Says whether all of it has arrived; until then it stays on the device. The person may have chosen the day, YYYY-MM-DD. */
+  async send(day: string, isChosen: boolean, checkin: Checkin): Promise<boolean> {
+    const user = this.ContextService.user!;
+    const { DailyLogComplete, SleepDiaryCheckinCompleted } = user;
+    const { goal, daily, diary } = checkin;
+    const isToday = day === dayjs().format('YYYY-MM-DD');
+    // Whoever is up late still tells of the day that ends in the morning.
+    const isCurrent = isToday || day === dayjs().subtract(DAY_BEGIN, 'hour').format('YYYY-MM-DD');
+    const sending = this.UnsentAnswers.send(day, checkin, [
+      ...(goal ? [this.DailyGoalService.submit(goal, isChosen || !isToday ? day : undefined)] : []),
+      this.VelnoraAssessmentService.SubmitDaily(...daily),
+      this.VelnoraAssessmentService.submitSleepDiaryCheckin(...diary),
+    ]);
+    // The day counts as done while it is on its way, so that nothing asks for it again.
+    if (isCurrent) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
+    const arrived = await sending;
+    if (!arrived && isCurrent) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
+    if (arrived && isToday) this.NotificationsLocalService.skipCheckinToday();
+    return arrived;
+  }
+}
