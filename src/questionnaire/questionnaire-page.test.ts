@@ -138,6 +138,10 @@ describe('the questionnaire page', () => {
       focus.focus();
       return focus.dispatchEvent(new KeyboardEvent('keydown', { key: name, bubbles: true, cancelable: true }));
     };
+    const blocker = Object.assign(document.createElement('div'), { className: 'touch-blocker' });
+    document.body.append(blocker);
+    expect([key('ArrowDown'), context.isPanelMoving()]).toEqual([true, false]);
+    blocker.remove();
     expect(key('ArrowDown')).toBe(false);
     await at('/questionnaire/you/weight');
     expect(key('Enter')).toBe(false);

@@ -10,6 +10,8 @@ export function takesKey(event: KeyboardEvent, writing: boolean): -1 | 0 | 1 {
   // Not meant for the page: a word that is being composed, a shortcut, or something that lies over the questions.
   const isElsewhere = event.isComposing || event.altKey || event.ctrlKey || event.metaKey;
   if (isElsewhere || focused?.closest('[role=dialog]')) return 0;
+  // Keys wait for what taps wait for: a question that can be seen.
+  if (document.querySelector('.touch-blocker')) return 0;
   switch (event.key) {
     case 'ArrowUp':
       return -1;
