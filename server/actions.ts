@@ -1,6 +1,6 @@
 import { ActionStatuses, OfferTypes } from '../src/core/constants/enums.ts';
 import { installationOf } from './accounts.ts';
-import type { Action } from './content/actions.ts';
+import type { Action, Occasion } from './content/actions.ts';
 import { actions } from './content/actions.ts';
 import type { History } from './content/histories.ts';
 import { today } from './days.ts';
@@ -18,7 +18,7 @@ import type { Person, Store } from './store.ts';
 
 const kind = 'action';
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'reset' | 'plan' | 'pattern' | 'test'> & { ActionStatus: ActionStatuses };
+type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each, and a new lesson every day. */
 export function actionRecords(call: Call): ActionRecord[] {
@@ -49,28 +49,39 @@ function todaysLesson(call: Call): ActionRecord[] {
   return [{ ...action, ActionStatus: statusOf(call, action) }];
 }
 
+/** What is suggested to the person now, and what of it was done. */
 function suggestions(call: Call): ActionRecord[] {
   const { store, account } = call;
-  const { task, route, isDone } = resetTask(call, programOf({ Alias: 'sleep-reset' }));
-  const decisions = planState(call);
+  const reset = resetTask(call, programOf({ Alias: 'sleep-reset' }));
+  const occasions = occasionsOf(call, reset);
+  return actions.flatMap(({ suits, quiz: _, when, ...action }) => {
+    const occasion = when ? occasions[when] : {};
+    if (!occasion) return [];
+    const ActionURL = when === reset.task ? reset.route : action.ActionURL;
+    const ActionStatus = statusOf(call, action, occasion.isDone);
+    const isFitting = !suits || latestBand(store, account.uid, suits) > 1;
+    if (!isFitting && ActionStatus === ActionStatuses.OPEN) return [];
+    return [{ ExternalURL: 0, MediaType: 2, MediaPlacement: '50% 50%', ...action, ActionURL, ActionStatus }];
+  });
+}
+
+/** What has come of all that actions wait for, and where it says so itself, whether it is done. */
+function occasionsOf(call: Call, { task, isDone }: ReturnType<typeof resetTask>): Record<Occasion, { isDone?: boolean } | false> {
+  const { account } = call;
+  const plan = planState(call);
   // Home has a card of its own for people whom the coach asks again.
-  const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM && isTestDue(call);
-  return actions
-    .filter(({ reset }) => !reset || reset === task || reset === 'join')
-    .filter(({ plan, test }) => (!plan || [plan, 'decided'].includes(decisions)) && (!test || isTestOffered))
-    // The page of all tools opens after the first sleep test.
-    .filter(({ ActionURL }) => ActionURL !== 'home/tools' || !account.record.FirstTimeUser)
-    .map(({ suits, quiz: _, reset, plan, pattern, test: __, ...action }) => ({
-      isFitting: (!suits || latestBand(store, account.uid, suits) > 1) && (!pattern || hasPattern(call)),
-      ExternalURL: 0,
-      MediaType: 2,
-      MediaPlacement: '50% 50%',
-      ...action,
-      ActionURL: reset ? route : action.ActionURL,
-      ActionStatus: statusOf(call, action, plan === 'open' ? decisions === 'decided' : reset === 'join' ? task !== 'join' : reset && isDone),
-    }))
-    .filter(({ isFitting, ActionStatus }) => isFitting || ActionStatus !== ActionStatuses.OPEN)
-    .map(({ isFitting: _, ...record }) => record);
+  const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM;
+  return {
+    join: { isDone: task !== 'join' },
+    today: task === 'today' && { isDone },
+    missed: task === 'missed' && {},
+    'look back': task === 'look back' && {},
+    'to decide': plan !== 'none' && { isDone: plan === 'decided' },
+    decided: plan === 'decided' && {},
+    pattern: hasPattern(call) && {},
+    'test due': isTestOffered && isTestDue(call) && {},
+    tested: !account.record.FirstTimeUser && {},
+  };
 }
 
 /**

@@ -1,6 +1,12 @@
 import type { ResetTask } from '../programs/sleep-reset.ts';
 import type { MeasureName } from './results.ts';
 
+/**
+ * What an action may wait for: what the 28 day reset asks for now, which it then leads to; concerns to decide about, or
+ * all decided; enough nights in the diary to show a pattern; the time for a sleep test, or one behind them.
+ */
+export type Occasion = ResetTask | 'to decide' | 'decided' | 'pattern' | 'test due' | 'tested';
+
 /** Something short to read, hear or do. */
 export interface Action {
   AID: number;
@@ -20,14 +26,8 @@ export interface Action {
   quiz?: string;
   /** Offered only to people for whom this isn't at its best. */
   suits?: MeasureName;
-  /** Offered when the 28 day reset asks for this, and leads to it. */
-  reset?: ResetTask;
-  /** Offered while the person has concerns to decide about, which finishes it, or once all are decided. */
-  plan?: 'open' | 'decided';
-  /** Offered once the sleep diary holds enough nights to show a pattern. */
-  pattern?: boolean;
-  /** Offered when it is time for the sleep test. */
-  test?: boolean;
+  /** Offered only when this has come. */
+  when?: Occasion;
 }
 
 export const actions: Action[] = [
@@ -155,7 +155,7 @@ export const actions: Action[] = [
     MediaName: 'sunrise-hills',
     MediaBGColor: '3d3f86',
     Weight: 0,
-    reset: 'today',
+    when: 'today',
   },
   {
     AID: 32,
@@ -168,7 +168,7 @@ export const actions: Action[] = [
     MediaName: 'calendar',
     MediaBGColor: '3d3f86',
     Weight: 1,
-    reset: 'missed',
+    when: 'missed',
   },
   {
     AID: 33,
@@ -181,7 +181,7 @@ export const actions: Action[] = [
     MediaName: 'sunrise-hills',
     MediaBGColor: '3d3f86',
     Weight: 1,
-    reset: 'join',
+    when: 'join',
   },
   {
     AID: 36,
@@ -194,7 +194,7 @@ export const actions: Action[] = [
     MediaName: 'trending-up',
     MediaBGColor: '157a80',
     Weight: 0,
-    reset: 'look back',
+    when: 'look back',
   },
   {
     AID: 34,
@@ -283,7 +283,7 @@ export const actions: Action[] = [
     MediaName: 'sunrise-hills',
     MediaBGColor: '7a6aa6',
     Weight: 2,
-    plan: 'open',
+    when: 'to decide',
   },
   {
     AID: 15,
@@ -323,7 +323,7 @@ export const actions: Action[] = [
     MediaName: 'checklist',
     MediaBGColor: '7a6aa6',
     Weight: 2,
-    plan: 'decided',
+    when: 'decided',
   },
   {
     AID: 42,
@@ -336,7 +336,7 @@ export const actions: Action[] = [
     MediaName: 'sleep-report',
     MediaBGColor: '157a80',
     Weight: 1,
-    pattern: true,
+    when: 'pattern',
   },
   {
     AID: 17,
@@ -387,6 +387,7 @@ export const actions: Action[] = [
     MediaName: 'layout-grid',
     MediaBGColor: '3d3f86',
     Weight: 3,
+    when: 'tested',
   },
   {
     AID: 51,
@@ -399,6 +400,6 @@ export const actions: Action[] = [
     MediaName: 'clipboard-text',
     MediaBGColor: '157a80',
     Weight: 0,
-    test: true,
+    when: 'test due',
   },
 ];
