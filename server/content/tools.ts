@@ -182,6 +182,14 @@ export const tools: Tool[] = [
     MediaBGColor: '9ec5f4',
   },
   {
+    Title: 'Next habit hack',
+    Description: '',
+    Alias: 'habit',
+    URL: 'program/daily-habit-hacks/start',
+    Type: 4,
+    MediaBGColor: 'f4b49a',
+  },
+  {
     Title: 'Sleep tracker',
     Description: '',
     Alias: 'wearables',
