@@ -182,6 +182,14 @@ export const tools: Tool[] = [
     MediaBGColor: '9ec5f4',
   },
   {
+    Title: 'Open your safe',
+    Description: '',
+    Alias: 'lock-open',
+    URL: 'program/mental-master/mental-master/worry-safe-open/start',
+    Type: 4,
+    MediaBGColor: 'a9aad9',
+  },
+  {
     Title: 'Next habit hack',
     Description: '',
     Alias: 'habit',
