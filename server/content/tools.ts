@@ -208,7 +208,7 @@ export const tools: Tool[] = [
   {
     Title: 'Goal reminders',
     Description: '',
-    Alias: 'reminder',
+    Alias: 'bell',
     URL: 'onboard/manage-goals',
     Type: 4,
     MediaBGColor: '7ccfc4',
