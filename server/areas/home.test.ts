@@ -129,8 +129,8 @@ test('the tools say which of them are still locked', async () => {
       ({ Status }: { Status: number }) => Status === 2,
     ).map(({ Alias }: { Alias: string }) => Alias);
   assert.deepEqual([await locked('mei'), await locked('ivo')], [
-    ['questionnaire', 'checkbox', 'sunset-2', 'sleep-report', 'bell'],
-    ['questionnaire', 'sunset-2'],
+    ['clipboard-text', 'checkbox', 'sunset-2', 'sleep-report', 'bell'],
+    ['clipboard-text', 'sunset-2'],
   ]);
 });
 

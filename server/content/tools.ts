@@ -84,7 +84,7 @@ export const tools: Tool[] = [
   {
     Title: 'Sleep test',
     Description: 'Ten minutes, and your score is up to date.',
-    Alias: 'questionnaire',
+    Alias: 'clipboard-text',
     URL: 'questionnaire-intro',
     Type: 2,
     MediaBGColor: 'c6b3f0',
