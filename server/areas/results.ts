@@ -28,8 +28,9 @@ export const results: Area = {
 function summary({ store, account }: Call): { Good: string[]; Bad: string[] } {
   const scores = Object.entries(assessmentsOf(store, account.uid)[0]?.scores ?? {}) as [MeasureName, number][];
   const words = scores.map(([name, score]) => {
+    const { title, good, bands } = measures[name];
     const band = bandOf(name, score);
-    return { isGood: band === 1, text: `${measures[name].title}: ${measures[name].bands[band - 1].means}` };
+    return { isGood: band === 1, text: band === 1 ? good : `${title}: ${bands[band - 1].means}` };
   });
   const those = (isGood: boolean) => words.filter((word) => word.isGood === isGood).map(({ text }) => text);
   return { Good: those(true), Bad: those(false) };

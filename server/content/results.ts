@@ -4,6 +4,8 @@
  */
 export interface Measure {
   title: string;
+  /** What somebody at its best does well. */
+  good: string;
   /** The best score. */
   from: number;
   total: number;
@@ -42,6 +44,7 @@ const nextSteps = (alias: string) => ({
 export const measures = {
   Sleep: {
     title: 'Sleep',
+    good: 'Sleeping long enough',
     from: 0,
     total: 8,
     about: 'How much shorter than eight hours your usual night is, in hours.',
@@ -56,6 +59,7 @@ export const measures = {
   },
   SleepEfficiency: {
     title: 'Sleep efficiency',
+    good: 'Sleeping when you are in bed',
     from: 100,
     total: 100,
     about: 'How much of the time in bed you are asleep, in percent.',
@@ -68,6 +72,7 @@ export const measures = {
   },
   Insomnia: {
     title: 'Insomnia',
+    good: 'Falling asleep, and staying asleep',
     from: 0,
     total: 28,
     about: 'How hard it is to fall asleep and stay asleep, and how much that weighs on your days.',
@@ -82,6 +87,7 @@ export const measures = {
   },
   SleepApnoea: {
     title: 'Sleep apnoea',
+    good: 'Breathing freely at night',
     from: 0,
     total: 8,
     about: 'Signs that your breathing stops for moments while you sleep.',
@@ -94,6 +100,7 @@ export const measures = {
   },
   RLS: {
     title: 'Restless legs syndrome',
+    good: 'Keeping your legs at rest',
     from: 0,
     total: 4,
     about: 'An urge to move your legs that comes in the evening and goes when you walk.',
@@ -105,6 +112,7 @@ export const measures = {
   },
   PHQ4: {
     title: 'Mental health',
+    good: 'Feeling all right',
     from: 0,
     total: 12,
     about: 'How low or on edge you have felt during the last two weeks.',
@@ -118,6 +126,7 @@ export const measures = {
   },
   Anxiety: {
     title: 'Anxiety',
+    good: 'Letting worries go',
     from: 0,
     total: 6,
     about: 'Worry that comes without being asked, and is hard to stop.',
@@ -130,6 +139,7 @@ export const measures = {
   },
   Depression: {
     title: 'Depression',
+    good: 'Keeping your spirits up',
     from: 0,
     total: 6,
     about: 'Low spirits, and little pleasure in things that used to give it.',
@@ -142,6 +152,7 @@ export const measures = {
   },
   SAD: {
     title: 'Stress',
+    good: 'Coping with what comes',
     from: 0,
     total: 15,
     about: 'How much the seasons and the load of your days press on you.',
@@ -155,6 +166,7 @@ export const measures = {
   },
   ShiftWork: {
     title: 'Shift work symptoms',
+    good: 'Keeping your body clock in time',
     from: 0,
     total: 12,
     about: 'How well your body keeps up with your roster.',
@@ -166,6 +178,7 @@ export const measures = {
   },
   Preseentism: {
     title: 'Work impact',
+    good: 'Being awake at work',
     from: 0,
     total: 20,
     about: 'What tiredness does to your working day.',
@@ -177,6 +190,7 @@ export const measures = {
   },
   Habits: {
     title: 'Habits',
+    good: 'Evenings that are kind to your nights',
     from: 0,
     total: 24,
     about: 'What you eat, drink and do before you go to bed.',
@@ -196,6 +210,7 @@ export const measures = {
   },
   Environment: {
     title: 'Bedroom',
+    good: 'A bedroom that lets you sleep',
     from: 0,
     total: 16,
     about: 'Light, noise, warmth, and how comfortable your bed is.',
@@ -216,6 +231,7 @@ export const measures = {
   },
   Children: {
     title: 'Parents with children',
+    good: 'Nights without small visitors',
     from: 0,
     total: 7,
     about: 'How many nights of the week a child wakes you.',
