@@ -7,8 +7,8 @@ const CONTROLS = 'button, select, input, textarea';
  */
 export function takesKey(event: KeyboardEvent, writing: boolean): -1 | 0 | 1 {
   const focused = document.activeElement;
-  // Not meant for the page: a word that is being composed, a shortcut, or something that lies over the questions.
-  const isElsewhere = event.isComposing || event.altKey || event.ctrlKey || event.metaKey;
+  // Not meant for the page: a key held down, a word being composed, a shortcut, or something that lies over the questions.
+  const isElsewhere = event.repeat || event.isComposing || event.altKey || event.ctrlKey || event.metaKey;
   if (isElsewhere || focused?.closest('[role=dialog]')) return 0;
   // Keys wait for what taps wait for: a question that can be seen.
   if (document.querySelector('.touch-blocker')) return 0;
