@@ -3,6 +3,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { User } from '../core/models/user';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { ContextService } from '../core/services/context.service';
 import { SelectorService } from '../shared/wheel-picker/selector.service';
@@ -91,4 +92,19 @@ it('follows a page that becomes busy as it opens', async () => {
   await TestBed.inject(Router).navigateByUrl('busy');
   root.detectChanges();
   expect(root.nativeElement.querySelector('.touch-blocker')).not.toBeNull();
+});
+
+it('begins the new day when the night is over, and tries again where the server could not be asked', async () => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 4, 23, 50) });
+  vi.spyOn(console, 'log').mockReturnValue();
+  TestBed.configureTestingModule({ providers: provideApp() });
+  const context = TestBed.inject(ContextService);
+  context.user = new User();
+  const begin = vi.spyOn(context, 'beginDay').mockResolvedValueOnce(false).mockResolvedValue(true);
+  TestBed.createComponent(VelnoraAppMobileComponent).componentInstance.ngOnInit();
+  await vi.advanceTimersByTimeAsync(5 * 60 * 60_000);
+  expect(begin).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(60 * 60_000);
+  expect(begin).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
 });

@@ -124,6 +124,15 @@ describe('the settings', () => {
     if (!error) expect(context.user!.FullName).toBe(`${first} ${last}`);
   });
 
+  it('judges no name that stays as it is', async () => {
+    const update = vi.spyOn(service, 'UpdateProfileSettings').mockResolvedValue(reply());
+    context.user!.FirstName = 'José';
+    const page = await open('profile');
+    type(page, 'last-name', 'Santos');
+    await tap(page, 'Update profile');
+    expect(update).toHaveBeenCalledOnce();
+  });
+
   it('moves the reminders of the reset to the new time, or cancels them', async () => {
     const reminders = TestBed.inject(NotificationsLocalService);
     const move = vi.spyOn(reminders, 'updateNotificationTime');

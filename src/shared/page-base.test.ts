@@ -91,6 +91,19 @@ describe('PageBase', () => {
     expect([router.url, page.isNavigationDisabled()]).toEqual(['/one', false]);
   });
 
+  it('takes taps only once it can be seen, and keeps them from no other page', async () => {
+    const page = await harness.navigateByUrl('/one', AnyPage);
+    vi.useFakeTimers();
+    page.onAnimationIntro();
+    expect([context.isPageUnseen(), context.isDisableNavigation()]).toEqual([true, false]);
+    vi.advanceTimersByTime(500);
+    expect(context.isPageUnseen()).toBe(false);
+    page.onAnimationIntro();
+    page.ngOnDestroy();
+    expect(context.isPageUnseen()).toBe(false);
+    vi.useRealTimers();
+  });
+
   it('forgets a back route that leads to itself, written with or without a slash', async () => {
     context.setBackRoute('two');
     await harness.navigateByUrl('/one');

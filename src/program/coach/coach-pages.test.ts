@@ -85,6 +85,7 @@ describe('the pages of a coaching session', () => {
 
   it('lets nobody pass the offer of more questions, and locks nobody in who leaves by a link', () => {
     const fixture = open(ProgramCoachFullQuestionsContinueComponent, 7);
+    context.keepBusy()();
     expect(context.isDisableNavigation()).toBe(true);
     fixture.destroy();
     expect(context.isDisableNavigation()).toBe(false);
