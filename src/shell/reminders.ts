@@ -38,7 +38,7 @@ const LAUNCH = 'velnora-shell-launch';
 const LONGEST_WAIT = 12 * 60 * 60 * 1000;
 
 /** How long a card stays. */
-const READING_TIME = 10_000;
+const READING_TIME = 20_000;
 
 /** The plugin for reminders. They are kept in local storage and fire for as long as the page is open. */
 export function createReminders() {

@@ -34,6 +34,8 @@ export class PanelOverlayComponent implements OnDestroy {
     this.motion.cancel();
     const icon = innerHeight > 600 ? '160px' : '100px';
     this.hide('.panel-icon, .panel-item');
+    // A panel that had just sunk may rise again.
+    void this.play('.panel-content', { opacity: 1 }, 0);
     await this.play('.panel', { top: ['40%', '10%'], opacity: [0, 1] }, 1000);
     await this.play('.panel-icon', { width: ['30px', icon], height: ['30px', icon], opacity: [0, 1] }, 500);
     await this.play('.panel-item', { opacity: [0, 1] }, 200, 100);
@@ -49,7 +51,9 @@ export class PanelOverlayComponent implements OnDestroy {
   }
 
   private hide(selector: string): void {
-    for (const element of this.element.querySelectorAll<HTMLElement>(selector)) element.style.opacity = '0';
+    for (const { style } of this.element.querySelectorAll<HTMLElement>(selector)) {
+      Object.assign(style, { opacity: '0', pointerEvents: 'none' });
+    }
   }
 
   private play(selector: string, styles: MotionStyles, duration: number, stagger = 0): Promise<void> {
