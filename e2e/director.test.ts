@@ -35,7 +35,7 @@ test('what home asks for can be looked at, followed and marked as done', async (
 });
 
 test('the plan asks for a decision once, and back leads on from wherever it took somebody', async ({ page }) => {
-  await startAs(page, 'hugo@kestrel.example');
+  await startAs(page, 'joan@juniper.example');
   await tap(page, /^Your plan, one decision at a time/);
   await expectRoute(page, /program-director.track.insomnia$/);
   await tap(page, "I'm on it");
