@@ -218,7 +218,7 @@ function placeAbove(bar?: HTMLElement): number {
   const height = bar?.offsetHeight ?? 0;
   const panel = document.querySelector('panel-overlay .panel')?.getBoundingClientRect();
   if (panel) return panel.bottom + height < innerHeight - 60 ? 60 : innerHeight - height - 8;
-  const low = document.querySelectorAll('.actionBar, mobile-navigation nav, .question > .answer');
+  const low = document.querySelectorAll('.actionBar, mobile-navigation nav, .answer');
   const tops = [...low].map((each) => each.getBoundingClientRect().top);
   return Math.max(60, ...tops.filter((top) => top > height + 8).map((top) => innerHeight - top + 8));
 }
