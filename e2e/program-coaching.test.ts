@@ -35,7 +35,7 @@ test('an evening is planned and begins with a reminder, the coach helps a busy h
   await expect(page.getByText('Time to wind down!')).toBeVisible();
   await tap('Wind-down');
   await expectRoute(page, '/program/velnora/sleep/wind-down/step-1/tool/routine-planner/summary');
-  await tap('Routine');
+  await tap(/^Routine/);
   await expect(page.getByRole('listitem')).toHaveText([/Dim the lights 5 mins/, /A warm bath or shower 55 mins/]);
 
   await openLink(page, 'home');

@@ -4,6 +4,7 @@ import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants
 import { AccordionSection } from '../../core/models/accordion-section';
 import { SharedModule } from '../../shared/shared.module';
 import { RelaxationTrack } from '../models/relaxation';
+import { RoutinePlannerContentConfig } from '../models/routine-planner';
 import { RelaxationTileComponent } from '../relaxation/relaxation-tile.component';
 import { RoutinePlannerPage } from './routine-planner-page';
 
@@ -48,6 +49,14 @@ export class RoutinePlannerSummaryComponent extends RoutinePlannerPage {
     this.ProgramService.removeNextStep();
     this.ContextService.track(TrackEvents.WIND_DOWN, TrackCategories.WINDDOWN, TrackActions.VIEW, 1);
     this.onAnimationIntro();
+  }
+
+  /** What waits in a section. */
+  protected getHint({ Alias }: AccordionSection, { SelectedActivities }: RoutinePlannerContentConfig): string {
+    if (Alias === this.WindDownOptions.TOOLS) return 'Breathe, let go, or listen to the rain';
+    if (!SelectedActivities.length) return 'Choose what makes your last hour calm';
+    const minutes = SelectedActivities.reduce((total, { TimeValue }) => total + Number(TimeValue), 0);
+    return `${SelectedActivities.length === 1 ? 'One calm thing' : `${SelectedActivities.length} calm things`}, ${minutes} minutes`;
   }
 
   createTools(): RelaxationTrack[] {
