@@ -13,6 +13,7 @@ export function page(title: string, body: string): string {
 <title>${escape(title)}</title>
 <link rel="icon" href="/assets/platform/favicon.png">
 <style>
+  @font-face { font-family: Nunito; src: url(/app/media/nunito-latin-wght-normal.woff2) format('woff2'); font-weight: 200 1000 }
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; color: #fff;
     background: linear-gradient(#0a1033, #1b2360 45%, #3d3f86 80%, #7a6aa6); font: 1rem/1.5 Nunito, system-ui, sans-serif }
   main { box-sizing: border-box; width: min(100%, 390px); padding: 24px }

@@ -73,7 +73,7 @@ export function picture(name: string): Partial<Learning> {
 
 /** A picture that fills the screen, with the title on it. */
 export function fullPicture(name: string): Partial<Learning> {
-  return { MediaType: MediaTypes.IMAGE_COVER_FULL, MediaName: `${name}.jpg` };
+  return { MediaType: MediaTypes.IMAGE_COVER_FULL, MediaName: `${name}.jpg`, MediaBGColor: '' };
 }
 
 /** One of the short films in the bucket's "learning/video". */

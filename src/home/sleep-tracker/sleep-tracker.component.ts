@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { ContextService } from '../../core/services/context.service';
 import { SharedModule } from '../../shared/shared.module';
 import { VelnoraTrackerService } from './velnora-tracker.service';
 
@@ -17,11 +19,14 @@ import { VelnoraTrackerService } from './velnora-tracker.service';
         </main>
       </div>
     </div>
+    <div class="actionBar"><button class="step-back" type="button" (click)="onBackStep()">Back</button></div>
   `,
   imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SleepTrackerComponent {
+  private readonly ContextService = inject(ContextService);
+  private readonly router = inject(Router);
   protected readonly tracker = inject(VelnoraTrackerService);
 
   protected readonly buttons = [
@@ -33,4 +38,8 @@ export class SleepTrackerComponent {
     ['Get Sleep Data from Fitness', 'getSleepDataFromFitness'],
     ['Velnora Data', 'velnoraData'],
   ] as const;
+
+  protected onBackStep(): void {
+    void this.router.navigateByUrl(this.ContextService.getBackRoute('settings'));
+  }
 }
