@@ -88,3 +88,48 @@ async function findFaintTexts(ground: string): Promise<string[]> {
     return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
   }
 }
+
+/** Texts that are cut, leave the screen or their card, or lie on each other. Have all of the page in view. */
+export function findMisfits(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const found = new Set<string>();
+    const lines: { element: Element; words: string; ink: DOMRect }[] = [];
+    const texts = document.createTreeWalker(document.querySelector('.stepContainerInner')!, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const element = texts.currentNode.parentElement!;
+      const words = texts.currentNode.textContent!.trim().slice(0, 40);
+      if (!words || element.closest('option, .unseen, .dismiss')) continue;
+      if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+      const size = parseFloat(getComputedStyle(element).fontSize);
+      const range = document.createRange();
+      range.selectNodeContents(texts.currentNode);
+      for (const { x, y, width, height } of range.getClientRects()) {
+        if (width < 2) continue;
+        // The letters are lower than their line.
+        const ink = new DOMRect(x, y + (height - size) / 2, width, size);
+        const limit = findLimit(element);
+        const edge = limit.getBoundingClientRect();
+        const isWide = ink.left < edge.left - 2 || ink.right > edge.right + 2;
+        const isHigh = ink.top < edge.top - 2 || ink.bottom > edge.bottom + 2;
+        if (isWide || (isHigh && !limit.matches('.stepContainerInner'))) found.add(`"${words}" leaves ${limit.localName}.${limit.className}`);
+        for (const other of lines) {
+          if (other.element !== element && meet(ink, other.ink)) found.add(`"${words}" lies on "${other.words}"`);
+        }
+        lines.push({ element, words, ink });
+      }
+    }
+    return [...found];
+
+    /** What the text has to stay in: the nearest thing around it that has a ground or an edge, or cuts what leaves it. */
+    function findLimit(element: Element): Element {
+      const { backgroundColor, backgroundImage, borderRightWidth, overflowX } = getComputedStyle(element);
+      const isSeen = backgroundColor !== 'rgba(0, 0, 0, 0)' || backgroundImage !== 'none' || borderRightWidth !== '0px';
+      return isSeen || overflowX !== 'visible' || !element.parentElement ? element : findLimit(element.parentElement);
+    }
+
+    function meet(one: DOMRect, other: DOMRect): boolean {
+      const width = Math.min(one.right, other.right) - Math.max(one.left, other.left);
+      return width > 3 && Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > 4;
+    }
+  });
+}
