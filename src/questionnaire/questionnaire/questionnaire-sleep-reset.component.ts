@@ -20,7 +20,7 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
         (goOn)="onRequestNextQuestion()"
       >
         <questionnaire-section />
-        @let done = getQuestionnaireProgress();
+        @let done = getPartDone();
         <div between class="progress" role="progressbar" aria-label="Progress" [attr.aria-valuenow]="done | number: '1.0-0'">
           <i [style.width.%]="done"></i>
         </div>
@@ -33,6 +33,11 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
 })
 export class QuestionnaireSleepResetComponent extends QuestionnairePageBase {
   protected override readonly QuestionnaireType = AppConstants.Questionnaires.SleepReset;
+
+  /** The last section counts as done while the person is on it, and its questions after that. */
+  protected getPartDone(): number {
+    return Math.min(this.getQuestionnaireProgress(), 100);
+  }
 
   /** Leads to the results that are compared with the first ones. */
   override handleSubmitSuccess(): void {
