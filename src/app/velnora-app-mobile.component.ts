@@ -171,7 +171,10 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     context.$requestLogGoal.subscribe(() => this.handleLogGoal());
   }
 
-  /** Begins the new day in an app that was open over night, in the morning, when somebody looks at it. */
+  /**
+   * Begins the new day in an app that was open over night: in the morning, when somebody comes back to it, or after a
+   * minute without a touch, so that nobody loses what they are just telling.
+   */
   private listenToDays(): void {
     const today = () => dayjs().subtract(DAY_BEGIN, 'hour').format('YYYY-MM-DD');
     let day = today();
@@ -182,7 +185,14 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
       if (!(await this.ContextService.beginDay())) day = earlier;
     });
     document.addEventListener('visibilitychange', look);
-    this.zone.runOutsideAngular(() => setInterval(look, 60_000));
+    let isUsed = false;
+    this.zone.runOutsideAngular(() => {
+      for (const touch of ['pointerdown', 'keydown']) document.addEventListener(touch, () => (isUsed = true));
+      setInterval(() => {
+        if (!isUsed) look(undefined);
+        isUsed = false;
+      }, 60_000);
+    });
   }
 
   private listenToDevice(): void {

@@ -102,7 +102,9 @@ it('begins the new day when the night is over, and tries again where the server 
   context.user = new User();
   const begin = vi.spyOn(context, 'beginDay').mockResolvedValueOnce(false).mockResolvedValue(true);
   TestBed.createComponent(VelnoraAppMobileComponent).componentInstance.ngOnInit();
-  await vi.advanceTimersByTimeAsync(5 * 60 * 60_000);
+  await vi.advanceTimersByTimeAsync((5 * 60 + 9) * 60_000);
+  document.dispatchEvent(new Event('pointerdown'));
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(begin).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(60 * 60_000);
   expect(begin).toHaveBeenCalledTimes(2);
