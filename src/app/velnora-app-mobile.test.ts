@@ -110,3 +110,20 @@ it('begins the new day when the night is over, and tries again where the server 
   expect(begin).toHaveBeenCalledTimes(2);
   vi.useRealTimers();
 });
+
+it('offers to try again where a page cannot be had and there is none to stay on', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  @Component({ template: 'Here at last', changeDetection: ChangeDetectionStrategy.Eager })
+  class LatePage {}
+  const loadComponent = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(LatePage);
+  TestBed.configureTestingModule({ providers: provideApp([{ path: 'late', loadComponent }]) });
+  const root = TestBed.createComponent(VelnoraAppMobileComponent);
+  root.detectChanges();
+  await TestBed.inject(Router).navigateByUrl('late').catch(() => undefined);
+  root.detectChanges();
+  root.nativeElement.querySelector('.failed button').click();
+  await vi.waitFor(() => expect(root.nativeElement.textContent).toContain('Here at last'));
+  root.detectChanges();
+  expect(root.nativeElement.querySelector('.failed')).toBeNull();
+});

@@ -19,8 +19,7 @@ export class Surroundings {
   release(): void {
     this.motion.cancel();
     for (const { style } of elements(...this.names)) {
-      style.removeProperty('opacity');
-      style.removeProperty('visibility');
+      for (const property of ['opacity', 'visibility', 'pointer-events']) style.removeProperty(property);
     }
   }
 }
