@@ -181,7 +181,7 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'sleep-reset-feedback': 'message-circle',
     'sleep-reset-rate-sleep': 'star',
     'sleep-reset-recommend': 'heart-handshake',
-    'toolbox-meditation': 'yoga',
+    'toolbox-meditation': 'meditation',
     'toolbox-sounds': 'wave-sine',
     'toolbox-winddown': 'candle',
     'wearable': 'device-watch',

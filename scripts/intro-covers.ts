@@ -59,7 +59,7 @@ export function introCovers(icon: (name: string) => string): Record<string, stri
        <path d="M22 100h84M22 114h60M22 128h72" stroke="#c9cdec" stroke-width="6" stroke-linecap="round"/>`, 6)),
     'intro-03': cover(5, 'calm', tile(26, 96, icon('player-play'), '#7a6aa6', -8) + tile(294, 86, icon('book-2'), '#2aa2a8', 7) +
       tile(30, 372, icon('bulb'), '#d8874f', 6) + tile(292, 364, icon('check'), '#17882b', -7)),
-    'intro-04': cover(6, 'happy', tile(22, 104, icon('headphones'), '#3d3f86', -8) + tile(164, 50, icon('yoga'), '#2aa2a8') + tile(302, 100, icon('candle'), '#d8874f', 8) +
+    'intro-04': cover(6, 'happy', tile(22, 104, icon('headphones'), '#3d3f86', -8) + tile(164, 50, icon('meditation'), '#2aa2a8') + tile(302, 100, icon('candle'), '#d8874f', 8) +
       tile(28, 374, icon('notes'), '#7a6aa6', 7) + tile(294, 368, icon('wave-sine'), '#157a80', -7)),
   };
 }

@@ -73,7 +73,11 @@ const nights: Mood[] = [
 export function drawScene(name: string, dice: Dice): string {
   const mood = moods.find(({ words }) => words.test(name.replace(/^.*?\//, ''))) ?? nights[Math.floor(dice() * nights.length)];
   const [top, middle, low] = mood.sky;
-  const moon = { x: 180 + dice() * 840, y: 110 + dice() * 150, size: 34 + dice() * 34 };
+  // Where neither a wide nor a high cut of the picture cuts it: in the middle, or to a side that a high one leaves out.
+  const place = dice();
+  const isHigh = /^(cover|coach)\/|cover-full/.test(name);
+  const x = isHigh ? 500 + place * 200 : (place < 0.5 ? 250 : 850) + ((place * 200) % 100);
+  const moon = { x, y: 265 + dice() * 40, size: 34 + dice() * 26 };
   const stars = Array.from({ length: 46 }, () => {
     const size = (0.8 + dice() * 1.9).toFixed(1);
     const opacity = (0.25 + dice() * 0.65).toFixed(2);
