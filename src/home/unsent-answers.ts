@@ -24,8 +24,11 @@ export class UnsentAnswers {
     this.write({ ...this.read(), [name]: answers });
     const sending = Promise.all(requests).then((replies) => {
       const arrived = replies.every(({ Succeeded }) => Succeeded);
-      this.sending.delete(name);
-      if (arrived) this.forget(name);
+      // Newer answers may be on their way by now, and stay until they have arrived themselves.
+      if (this.sending.get(name) === sending) {
+        this.sending.delete(name);
+        if (arrived) this.forget(name);
+      }
       return arrived;
     });
     this.sending.set(name, sending);

@@ -28,7 +28,7 @@ export class HomeClosureComponent extends ChatPageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.startChat();
-    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.startChat()));
+    this.beginDaily(() => this.startChat());
   }
 
   startChat(): void {

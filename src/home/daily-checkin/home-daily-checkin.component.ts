@@ -39,13 +39,11 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.startChat();
-    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
-  }
-
-  /** Whoever comes back the next morning has another night to tell of. */
-  private beginDay(): void {
-    this.forgetSelection();
-    this.startChat();
+    // Whoever comes back the next morning has another night to tell of.
+    this.beginDaily(() => {
+      this.forgetSelection();
+      this.startChat();
+    });
   }
 
   startChat(): void {

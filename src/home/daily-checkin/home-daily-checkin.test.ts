@@ -187,6 +187,9 @@ describe('the daily check-in', () => {
   it('begins anew with the next day', async () => {
     await open(TODAY);
     await answer(8);
+    context.$newDay.emit();
+    await listen();
+    expect(said().at(-1)).toContain('how do you feel today');
     vi.setSystemTime(new Date('2024-12-06T07:30'));
     context.$newDay.emit();
     await listen();

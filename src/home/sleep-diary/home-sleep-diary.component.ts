@@ -224,7 +224,7 @@ export class HomeSleepDiaryComponent extends PageBase {
     entry.calculateHoursSlept();
     this.history.sleepDiaryCheckins.set(entry.date, entry);
     this.savingNap = true;
-    const reply = await this.whileOpen(this.VelnoraAssessmentService.submitSleepDiaryCheckin(...describeNight(entry)));
+    const reply = await this.VelnoraAssessmentService.submitSleepDiaryCheckin(...describeNight(entry));
     this.savingNap = false;
     if (reply.Succeeded) {
       this.nap = {};

@@ -42,6 +42,15 @@ export abstract class ChatPageBase extends PageBase {
     this.VelnoraAssessmentService.resetAssessment();
   }
 
+  /** Has a conversation that was left open over night begin anew. One that began early in the morning goes on. */
+  protected beginDaily(begin: () => void): void {
+    this.untilLeft(
+      this.ContextService.$newDay.subscribe(() => {
+        if (this.chat.tracking.StartTime.toDateString() !== new Date().toDateString()) begin();
+      }),
+    );
+  }
+
   /** Shows the conversation and begins to say it. */
   override onReady(): void {
     super.onReady();
