@@ -5,7 +5,7 @@ import { localDay } from '../../core/dates';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
-import { CheckinService } from '../checkin.service';
+import { DailyCheckinService } from '../daily-checkin.service';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
 import { HomeAction } from '../../director/actions/home-action';
@@ -23,7 +23,7 @@ import { checkinScript } from './checkin-script';
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {
   private readonly DailyGoalService = inject(DailyGoalService);
-  readonly CheckinService = inject(CheckinService);
+  readonly DailyCheckinService = inject(DailyCheckinService);
   readonly UnsentAnswers = inject(UnsentAnswers);
 
   readonly Script = checkinScript;

@@ -2,7 +2,7 @@ import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { toTimecode } from '../../core/time-text';
 import { ChatNext, Following } from '../../shared/chat/chat-script';
-import { Checkin, CHECKIN_ERROR } from '../checkin.service';
+import { Checkin, CHECKIN_ERROR } from '../daily-checkin.service';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
 import { collectNaps } from './naps';
@@ -64,7 +64,7 @@ export function sendAgain(page: Page): Following {
 /** Comes to the recommendation once everything has arrived. */
 async function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
   const { chat } = page;
-  const sending = page.CheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin);
+  const sending = page.DailyCheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin);
   void sending.then((arrived) => {
     // Whoever has left, or has begun another day, no longer waits for the coach to say it.
     if (!arrived && !chat.MessageLoading) page.ContextService.setError(CHECKIN_ERROR);

@@ -7,7 +7,7 @@ import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-asses
 import { WearableService } from '../../core/services/wearable.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
-import { Checkin, CHECKIN_ERROR, CheckinService } from '../checkin.service';
+import { Checkin, CHECKIN_ERROR, DailyCheckinService } from '../daily-checkin.service';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry, NOT_RECORDED } from '../models/daily-checkin-entry';
 import { napLength, SleepDiaryEntry } from '../models/sleep-diary-entry';
@@ -27,7 +27,7 @@ import { DiaryWeek, getTwoWeeks } from './diary-weeks';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeSleepDiaryComponent extends PageBase {
-  private readonly CheckinService = inject(CheckinService);
+  private readonly DailyCheckinService = inject(DailyCheckinService);
   private readonly DailyGoalService = inject(DailyGoalService);
   private readonly SelectorService = inject(SelectorService);
   private readonly UnsentAnswers = inject(UnsentAnswers);
@@ -174,7 +174,7 @@ export class HomeSleepDiaryComponent extends PageBase {
   onSubmitSleepDiaryEntry({ sleepQuality, feel, goal }: DiaryAnswers): void {
     const { PQUSID, date } = this.selectedDailyCheckin!;
     const isGoalTold = goal !== undefined && this.LogGoal.SelectedGoal;
-    const sending = this.CheckinService.send(date, true, {
+    const sending = this.DailyCheckinService.send(date, true, {
       goal: isGoalTold ? Object.assign(this.LogGoal, { Outcome: goal }) : undefined,
       daily: [0, sleepQuality, feel, 0, PQUSID, date],
       diary: describeNight(this.selectedSleepDiary!),

@@ -8,7 +8,7 @@ import { VelnoraAssessmentService } from '../../core/services/velnora-assessment
 import { WearableService } from '../../core/services/wearable.service';
 import { ProgramService } from '../../program/program.service';
 import { provideApp } from '../../testing/providers';
-import { CHECKIN_ERROR } from '../checkin.service';
+import { CHECKIN_ERROR } from '../daily-checkin.service';
 import { HomeSleepDiaryComponent } from './home-sleep-diary.component';
 import { getTwoWeeks } from './diary-weeks';
 

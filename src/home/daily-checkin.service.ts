@@ -20,7 +20,7 @@ export const CHECKIN_ERROR = "Your check-in didn't arrive. Check in again to sen
 
 /** Sends what the coach and the sleep diary were told of a day. */
 @Injectable({ providedIn: 'root' })
-export class CheckinService {
+export class DailyCheckinService {
   private readonly ContextService = inject(ContextService);
   private readonly DailyGoalService = inject(DailyGoalService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
