@@ -7,7 +7,12 @@ import { ContextService } from '../core/services/context.service';
 /** The entry: it shows nothing but a spinner and leads everybody to where they belong now. */
 @Component({
   selector: 'platform-mobile',
-  template: `<div class="stepContainer night"><div class="spinner" role="status" aria-label="Loading"></div></div>`,
+  template: `
+    <div class="stepContainer night">
+      <div class="loader" role="status"><span class="spinner"></span><span class="unseen">Loading</span></div>
+    </div>
+  `,
+  styles: '.loader { height: 100%; }',
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PlatformMobileComponent implements OnInit {
