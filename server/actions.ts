@@ -3,12 +3,11 @@ import { installationOf } from './accounts.ts';
 import type { Action, Occasion } from './content/actions.ts';
 import { actions } from './content/actions.ts';
 import type { History } from './content/histories.ts';
-import { today } from './days.ts';
 import { planState } from './directors.ts';
 import { hasPattern } from './nights.ts';
 import { allPrograms, programOf } from './programs/catalogue.ts';
 import { startOf } from './programs/program.ts';
-import { endingsOf, isItemFinished, keyOf, skip } from './programs/progress.ts';
+import { isItemFinished, isVisitedToday, keyOf, skip } from './programs/progress.ts';
 import { resetTask } from './programs/sleep-reset.ts';
 import { lessonOf } from './programs/today.ts';
 import { refuse } from './refusal.ts';
@@ -20,17 +19,16 @@ const kind = 'action';
 
 type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & { ActionStatus: ActionStatuses };
 
-/** The actions that fit the person, with what became of each, and a new lesson every day. */
+/** The actions that fit the person, with what became of each, and a lesson for every day. */
 export function actionRecords(call: Call): ActionRecord[] {
-  return [...suggestions(call), ...todaysLesson(call)];
+  return [...suggestions(call), todaysLesson(call)];
 }
 
-/** Today's lesson, until the library has no new one. */
-function todaysLesson(call: Call): ActionRecord[] {
+function todaysLesson(call: Call): ActionRecord {
   const lesson = lessonOf(call, allPrograms);
   const { item, program } = lesson;
-  const ending = endingsOf(call, program).get(keyOf(lesson));
-  if (ending && ending.on !== today()) return [];
+  const address = `${program.Alias}/${keyOf(lesson)}`;
+  const isRead = isItemFinished(call, address) && isVisitedToday(call, address);
   const action = {
     AID: item.PSIID,
     Type: 1,
@@ -46,7 +44,7 @@ function todaysLesson(call: Call): ActionRecord[] {
     MediaBGColor: item.MediaBGColor,
     Weight: 0,
   };
-  return [{ ...action, ActionStatus: statusOf(call, action) }];
+  return { ...action, ActionStatus: statusOf(call, action, isRead) };
 }
 
 /** What is suggested to the person now, and what of it was done. */

@@ -48,8 +48,11 @@ test('home has a new lesson every day, which somebody can put away', async () =>
     return { open: Actions.find(lesson), read: ActionsComplete.find(lesson) };
   };
   const { open: first } = await home();
-  const { body } = await app.inject({ url: `/lessons/share/${first.MediaName}` });
-  await ask('CompleteLesson', { Token: /library\/complete\/([\w-]+)/.exec(body)![1] });
+  const finish = async (lesson: string) => {
+    const { body } = await app.inject({ url: `/lessons/share/${lesson}` });
+    await ask('CompleteLesson', { Token: /library\/complete\/([\w-]+)/.exec(body)![1] });
+  };
+  await finish(first.MediaName);
   const { open, read } = await home();
   assert.deepEqual([open, read.Title], [undefined, first.Title]);
 
@@ -58,5 +61,10 @@ test('home has a new lesson every day, which somebody can put away', async () =>
   assert.deepEqual([second.Title === first.Title, old], [false, undefined]);
   await call('POST /au/mobile/UserAPI/SetUserAction', { AID: second.AID, Status: 3 }, Token);
   assert.notEqual((await home()).open.Title, second.Title);
+
+  // Whoever has read them all is offered one of them again.
+  for (const { Path } of await modules({ Recommended: false, Category: '', Search: '' })) await finish(Path);
+  mock.timers.tick(24 * 60 * 60_000);
+  assert.ok((await home()).open);
   mock.timers.reset();
 });
