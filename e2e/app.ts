@@ -22,6 +22,9 @@ export async function expectRoute(page: Page, route: string | RegExp): Promise<v
   await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route);
 }
 
+/** Nine in the morning today, for a journey that goes another way at night. */
+export const thisMorning = () => new Date(`${new Date().toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' })}T09:00+11:00`);
+
 /** Opens an address inside the running app, as a link from outside does. */
 export async function openLink(page: Page, route: string): Promise<void> {
   await page.evaluate((link) => (window as any).handleOpenURL(link), `velnora-io-app://${route}`);

@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import { expectRoute, startAs, test } from './app.ts';
+import { expectRoute, startAs, test, thisMorning } from './app.ts';
 
 /** The list below a heading of the home screen. */
 function panel(page: Page, title: string): Locator {
@@ -57,6 +57,7 @@ test('joining a challenge that is still to come leads to the waiting screen, and
 });
 
 test('a home screen that failed to load can be tried again', async ({ page }) => {
+  await page.clock.install({ time: thisMorning() });
   await page.route('**/GetUserHomeScreen', (route) => route.abort());
   await startAs(page, 'ivo@steadfast.example');
   const retry = page.getByRole('button', { name: 'Retry' });

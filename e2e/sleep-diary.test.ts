@@ -1,9 +1,9 @@
 import { expect } from '@playwright/test';
-import { expectRoute, startAs, test } from './app.ts';
+import { expectRoute, startAs, test, thisMorning } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 test('the month ends with some questions, and a day with its night in the diary', async ({ page }) => {
-  await page.clock.install();
+  await page.clock.install({ time: thisMorning() });
   const coach = new Conversation(page);
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   const read = async (text: string) => coach.until(page.getByText(text).first());

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import dayjs, { ConfigType } from 'dayjs';
 import { GoalLogSources } from '../../core/constants/enums';
+import { DAY_BEGIN } from '../../core/dates';
 import { GoalLog } from '../../core/models/goal-log';
 import { SelectorService } from '../../shared/wheel-picker/selector.service';
 import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
@@ -75,9 +76,15 @@ export class HomeSleepDiaryComponent extends PageBase {
       this.selectedDate = unsent.formattedDate;
       return this.onClickEditEntry();
     }
-    if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
+    if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID || this.isNightToCome()) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.onClickEditEntry();
+  }
+
+  /** Whoever is still up after midnight, and has told the last night, has no other one to tell of before the morning. */
+  private isNightToCome(): boolean {
+    const now = dayjs();
+    return now.hour() < DAY_BEGIN && !!this.history.sleepDiaryCheckins.get(toDay(now.subtract(1, 'day')))?.PQUSID;
   }
 
   /** Many evenings end on this page, and the next morning begins there. */

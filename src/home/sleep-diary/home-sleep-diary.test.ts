@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
@@ -64,6 +65,12 @@ describe('the sleep diary', () => {
     await open({ '2024-02-29': night(12) });
     expect(opened).toEqual(['daily-checkin']);
     expect(context.selectedSleepDiary).toMatchObject({ PQUSID: 0, date: TODAY });
+  });
+
+  it('asks nobody before the morning who has told the last night', async () => {
+    vi.setSystemTime(new Date(`${TODAY}T00:25`));
+    await open({ [dayjs(TODAY).subtract(1, 'day').format('YYYY-MM-DD')]: night(12) });
+    expect(opened).toEqual([]);
   });
 
   it('takes no day that could not be loaded for an empty one', async () => {
