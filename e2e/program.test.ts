@@ -1,10 +1,12 @@
 import { expect } from '@playwright/test';
 import { expectRoute, openLink, startAs, test } from './app.ts';
 
-test('a course is begun from home, left, gone on with the next day, and ended', async ({ page }) => {
+test('a course is begun from the actions, left, gone on with the next day, and ended', async ({ page }) => {
   const tap = (name: string) => page.getByRole('button', { name }).first().click();
   const expectTitle = (name: string) => expect(page.getByRole('heading', { name, level: 1 })).toBeVisible();
   await startAs(page, 'ana@harbour.example');
+  await tap('All your tools');
+  await tap('Actions');
   await tap('Make your bedroom darker');
   await expectTitle('A walk through your bedroom');
   await tap('Next');

@@ -17,11 +17,24 @@ import type { Person, Store } from './store.ts';
 
 const kind = 'action';
 
+/** Home stays short; the page with all actions has the rest. */
+const OTHERS = 3;
+
 type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & { ActionStatus: ActionStatuses };
 
 /** The actions that fit the person, with what became of each, and a lesson for every day. */
 export function actionRecords(call: Call): ActionRecord[] {
   return [...suggestions(call), todaysLesson(call)];
+}
+
+/** What home offers: what has its time now, what the person has begun, and the first few of the other suggestions. */
+export function homeActions(call: Call): ActionRecord[] {
+  const others = new Set(actions.filter(({ when }) => !when).map(({ AID }) => AID));
+  let room = OTHERS;
+  return actionRecords(call).filter((action) => {
+    const isOther = others.has(action.AID) && action.ActionStatus === ActionStatuses.OPEN;
+    return isOpen(action) && (!isOther || room-- > 0);
+  });
 }
 
 function todaysLesson(call: Call): ActionRecord {

@@ -57,7 +57,8 @@ test('an action stays followed, finished or dismissed after a restart', async ()
   await app.close();
   await start();
   const screen = await home('ana');
-  assert.deepEqual([ids(screen.ActionsComplete), ids(screen.Actions).slice(0, 2)], [[1], [3, 4]]);
+  const open = ids(screen.Actions).filter((id: number) => [1, 2, 3].includes(id));
+  assert.deepEqual([ids(screen.ActionsComplete), open], [[1], [3]]);
 });
 
 test('results come with the previous scores when they are asked for', async () => {

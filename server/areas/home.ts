@@ -1,6 +1,6 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { ActionStatuses, HomeItemStates } from '../../src/core/constants/enums.ts';
-import { actionRecords, isOnOffer, isOpen, seedActions, setAction } from '../actions.ts';
+import { actionRecords, homeActions, isOnOffer, isOpen, seedActions, setAction } from '../actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
@@ -45,7 +45,6 @@ function homeScreen(call: Call): Record<string, unknown> {
   const [latest] = assessmentsOf(store, account.uid);
   const score = scoreOf(call);
   const goal = currentGoal(store, account.uid);
-  const records = actionRecords(call);
   return {
     SleepScore: 0,
     SleepScoreResult: 0,
@@ -55,8 +54,8 @@ function homeScreen(call: Call): Record<string, unknown> {
     // The screen puts the person's name before it.
     Goal: goal && { Prompt: goal.Prompt[0].toLowerCase() + goal.Prompt.slice(1), Notification: goal.Notification },
     Challenge: account.record.Challenge,
-    Actions: records.filter(isOpen),
-    ActionsComplete: records.filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),
+    Actions: homeActions(call),
+    ActionsComplete: actionRecords(call).filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),
     Courses: courses.map((course) => overview(call, course)),
     HighRisk: highRiskTracks(call),
   };

@@ -64,6 +64,10 @@ export class QuestionnaireSectionComponent {
     this.onClickNextQuestion();
   }
 
+  onSelectChange(): void {
+    this.onClickNextQuestion();
+  }
+
   /** A text that was left may have made way for another question by now, or for the answers that are being sent. */
   onTextFieldChange(question: QuestionField): void {
     const { Model, QuestionId } = this.QuestionnaireService;
