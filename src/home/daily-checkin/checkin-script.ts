@@ -3,7 +3,7 @@ import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import { SLEEP_QUALITIES } from '../models/daily-checkin-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
-import { askForNap, findNextNapStep, isNapPossible } from './naps';
+import { askForNap, findNextNapStep, getAnswers, isNapPossible } from './naps';
 import { sendAgain, submitCheckin } from './submission';
 
 /** What the coach asks every day, in this order. The answers of a day that is corrected stand there already. */
@@ -61,7 +61,7 @@ export const checkinScript: ChatScript<Page> = {
   VOSK_SLEEP_DIARY_NAP_START: {
     says: 'Roughly at what time did you start your nap?',
     input: ChatInputTypes.TIME_PICKER,
-    value: '1:00PM',
+    value: (page) => getAnswers(page, 'VOSK_SLEEP_DIARY_NAP_START').at(-1) ?? '1:00PM',
     next: 'VOSK_SLEEP_DIARY_NAP_END',
   },
   VOSK_SLEEP_DIARY_NAP_END: {
@@ -71,7 +71,7 @@ export const checkinScript: ChatScript<Page> = {
     next: (page) => {
       if (isNapPossible(page)) return askForGoal(page);
       page.chat.say('Start time cannot be more than end time');
-      return 'VOSK_SLEEP_DIARY_NAP_END';
+      return 'VOSK_SLEEP_DIARY_NAP_START';
     },
   },
   VOSK_LOG_GOAL: {

@@ -164,8 +164,8 @@ describe('the daily check-in', () => {
   it('takes back an answer that has arrived', async () => {
     await open(undefined, {}, GOAL);
     await answer(8, 1, undefined, undefined, undefined, undefined, 1, '3:00PM', undefined);
-    expect(said().slice(-2)).toEqual(['Start time cannot be more than end time', 'At what time did you wake up from your nap?']);
-    await answer('3:30PM', 1);
+    expect(said().slice(-2)).toEqual(['Start time cannot be more than end time', 'Roughly at what time did you start your nap?']);
+    await answer(undefined, '3:30PM', 1);
     const [, , diary] = await receive();
     expect(quizzes([diary])[0][1]).toMatchObject({ 'sd-naps': [{ startTime: '15:00', endTime: '15:30' }] });
     page.chat.onClickUndoMessage(page.chat.Chat.filter(({ Incoming }) => !Incoming).at(-1)!);

@@ -36,6 +36,11 @@ export function isNapPossible(page: Page): boolean {
   return napLength(getToldNap(page)) > 0;
 }
 
+/** Every answer to a step; those on naps are 1 or 0 for each known one, and then for another one. */
+export function getAnswers(page: Page, key: ChatStepKey = 'VOSK_SLEEP_DIARY_NAPS'): any[] {
+  return page.chat.Responses.filter(({ PQFID }) => PQFID === ChatStepIds[key]).map(({ FieldValue }) => FieldValue);
+}
+
 function getToldNap(page: Page): Nap {
   const time = (key: ChatStepKey) => toTimecode(getAnswers(page, key).at(-1));
   return { startTime: time('VOSK_SLEEP_DIARY_NAP_START'), endTime: time('VOSK_SLEEP_DIARY_NAP_END') };
@@ -43,9 +48,4 @@ function getToldNap(page: Page): Nap {
 
 function getKnownNaps(page: Page): (Nap | number)[] {
   return page.selectedSleepDiary?.naps ?? [];
-}
-
-/** Every answer to a step; those on naps are 1 or 0 for each known one, and then for another one. */
-function getAnswers(page: Page, key: ChatStepKey = 'VOSK_SLEEP_DIARY_NAPS'): any[] {
-  return page.chat.Responses.filter(({ PQFID }) => PQFID === ChatStepIds[key]).map(({ FieldValue }) => FieldValue);
 }
