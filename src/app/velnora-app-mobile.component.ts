@@ -1,6 +1,5 @@
-import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { Dialog } from '@angular/cdk/dialog';
-import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit, ViewChild } from '@angular/core';
 import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
 import dayjs from 'dayjs';
 import { ApiSession } from '../core/api/api-session';
@@ -11,18 +10,25 @@ import { DAY_BEGIN, partOfDay } from '../core/dates';
 import { pathOfLink } from '../core/link-path';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { BrazeService } from '../core/services/braze.service';
+import { ContextService } from '../core/services/context.service';
+import { DeviceService } from '../core/services/device.service';
 import { InAppBrowserService } from '../core/services/in-app-browser.service';
 import { InstabugService } from '../core/services/instabug.service';
 import { KeyboardService } from '../core/services/keyboard.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
+import { NetworkConnectionService } from '../core/services/network-connection.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { RouteService } from '../core/services/route.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { UniversalLinksService } from '../core/services/universal-links.service';
 import { ProgramService } from '../program/program.service';
-import { AppOverlays } from './app-overlays';
 import { answerRoute, notificationRoute } from './notification-routes';
-import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
+import { AppUpdateComponent } from './overlays/app-update.component';
+import { EarnedOverlayComponent } from './overlays/earned-overlay.component';
+import { ErrorBarComponent } from './overlays/error-bar.component';
+import { InfoScreenComponent } from './overlays/info-screen.component';
+import { OfflineNoticeComponent } from './overlays/offline-notice.component';
+import { ResultsOverlayComponent } from './overlays/results-overlay.component';
 import { TouchBlockerComponent } from './touch-blocker.component';
 import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
 
@@ -33,7 +39,17 @@ const PAGE_ERROR = 'This page could not be opened. Please check your connection 
   selector: 'velnora-app',
   templateUrl: './velnora-app-mobile.component.html',
   styleUrl: './velnora-app-mobile.component.css',
-  imports: [RouterOutlet, CdkTrapFocus, PanelOverlayComponent, PlatformBackgroundComponent, TouchBlockerComponent],
+  imports: [
+    RouterOutlet,
+    AppUpdateComponent,
+    EarnedOverlayComponent,
+    ErrorBarComponent,
+    InfoScreenComponent,
+    OfflineNoticeComponent,
+    PlatformBackgroundComponent,
+    ResultsOverlayComponent,
+    TouchBlockerComponent,
+  ],
   host: {
     class: 'body dark installationMode vosk-app',
     '[class.debug]': 'ContextService.isDebug()',
@@ -45,11 +61,14 @@ const PAGE_ERROR = 'This page could not be opened. Please check your connection 
   },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, DoCheck {
+export class VelnoraAppMobileComponent implements OnInit, DoCheck {
+  readonly ContextService = inject(ContextService);
+  protected readonly DeviceService = inject(DeviceService);
   protected readonly router = inject(Router);
   protected readonly PAGE_ERROR = PAGE_ERROR;
   private readonly zone = inject(NgZone);
   private readonly dialogs = inject(Dialog);
+  private readonly NetworkConnectionService = inject(NetworkConnectionService);
   private readonly RouteService = inject(RouteService);
   private readonly StatusBarService = inject(StatusBarService);
   private readonly KeyboardService = inject(KeyboardService);
@@ -61,11 +80,15 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly BrazeService = inject(BrazeService);
 
+  @ViewChild(EarnedOverlayComponent, { static: true }) readonly earned!: EarnedOverlayComponent;
+  @ViewChild(InfoScreenComponent, { static: true }) readonly info!: InfoScreenComponent;
+  @ViewChild(OfflineNoticeComponent, { static: true }) readonly offline!: OfflineNoticeComponent;
+  @ViewChild(ResultsOverlayComponent, { static: true }) readonly results!: ResultsOverlayComponent;
+
   /** The page that could not be opened, where there is none to stay on; "" otherwise. */
   failedPage = '';
 
   constructor() {
-    super();
     // From now on every outside page opens in the app's own browser.
     inject(InAppBrowserService);
     this.setStatusBar();
@@ -154,21 +177,9 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     this.open('daily-checkin');
   }
 
-  determineNetworkStatus(): void {
-    this.NetworkConnectionService.checkConnection();
-    if (!this.NetworkConnectionService.isOnline()) this.setNetworkOffline();
-    else if (this.bNetworkOffline) this.setNetworkOnline();
-  }
-
   private listenToApp(): void {
-    const context = this.ContextService;
     this.router.events.subscribe((event) => this.onRouteChange(event));
-    context.$errorRequest.subscribe((text) => this.onError(text));
-    context.$infoRequest.subscribe((alias) => this.onInfoRequest(alias));
-    context.$badgeEarned.subscribe(() => this.onBadgesEarnt());
-    context.$velnoraStatus.subscribe((status) => this.onVelnoraStatusChanged(status));
-    context.$resultsSummary.subscribe((summary) => this.onResultSummary(summary));
-    context.$requestLogGoal.subscribe(() => this.handleLogGoal());
+    this.ContextService.$requestLogGoal.subscribe(() => this.handleLogGoal());
   }
 
   /**
@@ -200,8 +211,8 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
       document.addEventListener('backbutton', this.redrawn((event) => this.onDeviceBack(event)));
     }
     if (this.NetworkConnectionService.isEnabled()) {
-      document.addEventListener('offline', this.redrawn(() => this.determineNetworkStatus()));
-      document.addEventListener('online', this.redrawn(() => this.determineNetworkStatus()));
+      document.addEventListener('offline', this.redrawn(() => this.offline.determineNetworkStatus()));
+      document.addEventListener('online', this.redrawn(() => this.offline.determineNetworkStatus()));
     }
   }
 
@@ -214,10 +225,10 @@ export class VelnoraAppMobileComponent extends AppOverlays implements OnInit, Do
     event.stopPropagation();
     const dialog = this.dialogs.openDialogs.at(-1);
     if (dialog) dialog.close();
-    else if (this.infoShown) this.onCloseInfo();
-    else if (this.ContextService.isDisableNavigation() || this.bNetworkOffline) return;
-    else if (this.resultsSummary) this.onClickCloseResults();
-    else if (this.badge) this.onClickCloseBadges();
+    else if (this.info.isShown) this.info.onCloseInfo();
+    else if (this.ContextService.isDisableNavigation() || this.offline.bNetworkOffline) return;
+    else if (this.results.resultsSummary) this.results.onClickCloseResults();
+    else if (this.earned.badge) this.earned.onClickCloseBadges();
     else this.AppNavigatorService.onBackButton();
   }
 

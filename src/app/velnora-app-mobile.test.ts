@@ -33,7 +33,7 @@ describe('what lies over the pages', () => {
 
   it('asks for no information when its screen is closed while it fades in', async () => {
     app.ContextService.requestInfo('password');
-    app.onCloseInfo();
+    app.info.onCloseInfo();
     await settle();
     expect(asked()).toHaveLength(0);
     expect(app.ContextService.isDisableNavigation()).toBe(false);
@@ -43,25 +43,25 @@ describe('what lies over the pages', () => {
     app.ContextService.requestInfo('password');
     await settle();
     const [first] = asked();
-    app.onCloseInfo();
+    app.info.onCloseInfo();
     app.ContextService.requestInfo('wearable');
     first.flush(JSON.stringify({ Succeeded: true, Data: { Title: 'Passwords', Description: '' } }));
     await settle();
-    expect(app.CurrentInfo).toMatchObject({ Alias: 'wearable', Title: '', Loading: true });
+    expect(app.info.CurrentInfo).toMatchObject({ Alias: 'wearable', Title: '', Loading: true });
   });
 
   it('closes the information screen by the back button once it is shown, although it keeps the app busy', async () => {
     app.ContextService.requestInfo('password');
     pressBack();
-    expect(app.CurrentInfo).not.toBeNull();
+    expect(app.info.CurrentInfo).not.toBeNull();
     await settle();
     pressBack();
-    expect(app.CurrentInfo).toBeNull();
+    expect(app.info.CurrentInfo).toBeNull();
   });
 
   it('keeps the back button from the page below a lost connection, whatever animation ends', () => {
     const back = vi.spyOn(TestBed.inject(AppNavigatorService), 'onBackButton');
-    app.setNetworkOffline();
+    app.offline.setNetworkOffline();
     app.ContextService.setPanelMoving(false);
     pressBack();
     expect(back).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { ServerRecord } from '../core/models/record';
+import { ServerRecord } from '../../core/models/record';
 
 /** What one information screen says; a new one for each request. */
 export class InfoScreenContent {

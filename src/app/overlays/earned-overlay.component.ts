@@ -1,18 +1,52 @@
-import { Directive, inject, ViewChild } from '@angular/core';
-import { Badge, VelnoraStatus } from '../core/api/api-response';
-import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { ContextService } from '../core/services/context.service';
-import { DeviceService } from '../core/services/device.service';
-import { elements, Motion } from '../shared/motion';
-import { PanelOverlayComponent } from './panel-overlay/panel-overlay.component';
+import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
+import { Badge, VelnoraStatus } from '../../core/api/api-response';
+import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { AssetService } from '../../core/services/asset.service';
+import { ContextService } from '../../core/services/context.service';
+import { DeviceService } from '../../core/services/device.service';
+import { elements, Motion } from '../../shared/motion';
+import { blurPages, PanelOverlayComponent } from './panel-overlay.component';
 
 /** What the app shows over every page when the person has earned something: badges, one after another, and points. */
-@Directive()
-export abstract class EarnedOverlays {
-  readonly ContextService = inject(ContextService);
-  readonly DeviceService = inject(DeviceService);
+@Component({
+  selector: 'earned-overlay',
+  template: `
+    @if (badge; as badge) {
+      <panel-overlay
+        label="A badge for you"
+        [style.--panel-colour]="badge.MediaBGSecondaryColor && '#' + badge.MediaBGSecondaryColor"
+        (dismiss)="onClickCloseBadges()"
+      >
+        <img
+          class="panel-icon"
+          alt=""
+          [src]="AssetService.getAssetEx('badges/main', badge.Alias + '.jpg')"
+          [style.background-color]="'#' + badge.MediaBGColor"
+        />
+        <p class="panel-item">{{ getBadgeOpening(badge) }}</p>
+        <h2 class="panel-item">{{ badge.Title }}!</h2>
+        <div class="prose panel-item" [innerHTML]="badge.Description"></div>
+        @if (badge.Points) {
+          <p class="panel-item"><b>{{ badge.Points }}</b> {{ badge.Points === 1 ? 'pt' : 'pts' }}</p>
+        }
+      </panel-overlay>
+    }
+  `,
+  styles: '.panel-icon { border-radius: 50%; object-fit: cover; }',
+  imports: [PanelOverlayComponent],
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
+export class EarnedOverlayComponent {
+  protected readonly AssetService = inject(AssetService);
+  private readonly ContextService = inject(ContextService);
+  private readonly DeviceService = inject(DeviceService);
 
-  @ViewChild('badgePanel') private badgePanel?: PanelOverlayComponent;
+  @ViewChild(PanelOverlayComponent) private panel?: PanelOverlayComponent;
+
+  constructor() {
+    this.ContextService.$badgeEarned.subscribe(() => this.onBadgesEarnt());
+    this.ContextService.$velnoraStatus.subscribe((status) => this.onVelnoraStatusChanged(status));
+  }
 
   // Badges
 
@@ -32,7 +66,7 @@ export abstract class EarnedOverlays {
     void this.ContextService.BadgeViewed(badge.BID);
     this.trackBadge(TrackEvents.BADGE_VIEWED, TrackActions.VIEW, badge);
     setTimeout(async () => {
-      await this.badgePanel?.open();
+      await this.panel?.open();
       this.ContextService.setPanelMoving(false);
     }, 1);
   }
@@ -50,7 +84,7 @@ export abstract class EarnedOverlays {
     this.ContextService.setPanelMoving(true);
     this.trackBadge(TrackEvents.BADGE_CLOSED, TrackActions.SUBMIT, this.badge!);
     setTimeout(async () => {
-      await this.badgePanel?.close();
+      await this.panel?.close();
       this.ContextService.badges.shift();
       this.ContextService.setPanelMoving(false);
       // Another one may have been earned while this one closed.
@@ -98,9 +132,4 @@ export abstract class EarnedOverlays {
       user.NewPoints = false;
     }, 1);
   }
-}
-
-/** Blurs what lies behind a panel, or ends that. */
-export function blurPages(blur: boolean): void {
-  for (const page of elements('stepContainer')) page.classList.toggle('blur', blur);
 }

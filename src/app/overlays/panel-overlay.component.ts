@@ -1,6 +1,6 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
-import { ChangeDetectionStrategy, Component, ElementRef, inject, Input, OnDestroy } from '@angular/core';
-import { Motion, MotionStyles } from '../../shared/motion';
+import { ChangeDetectionStrategy, Component, ElementRef, EventEmitter, inject, Input, OnDestroy, Output } from '@angular/core';
+import { elements, Motion, MotionStyles } from '../../shared/motion';
 
 /**
  * A panel that rises over a veil: badges, the offline notice and the results summary are shown on it.
@@ -11,7 +11,14 @@ import { Motion, MotionStyles } from '../../shared/motion';
   template: `
     <div class="panel-veil"></div>
     <div class="panel" role="dialog" aria-modal="true" [attr.aria-label]="label" cdkTrapFocus cdkTrapFocusAutoCapture>
-      <div class="panel-content"><ng-content /></div>
+      <div class="panel-content">
+        @if (dismiss.observed) {
+          <button class="icon-button close" type="button" aria-label="Close" (click)="dismiss.emit()">
+            <img alt="" src="assets/icons/close.svg" />
+          </button>
+        }
+        <ng-content />
+      </div>
     </div>
   `,
   styleUrl: './panel-overlay.component.css',
@@ -24,6 +31,8 @@ export class PanelOverlayComponent implements OnDestroy {
 
   /** What the panel is, for people who hear it. */
   @Input() label = '';
+  /** The person has seen enough; a panel that nobody hears of it can't be closed. */
+  @Output() readonly dismiss = new EventEmitter<void>();
 
   ngOnDestroy(): void {
     this.motion.cancel();
@@ -59,4 +68,9 @@ export class PanelOverlayComponent implements OnDestroy {
   private play(selector: string, styles: MotionStyles, duration: number, stagger = 0): Promise<void> {
     return this.motion.play(this.element.querySelectorAll(selector), styles, { duration, stagger });
   }
+}
+
+/** Blurs what lies behind a panel, or ends that. */
+export function blurPages(blur: boolean): void {
+  for (const page of elements('stepContainer')) page.classList.toggle('blur', blur);
 }
