@@ -1,5 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { OpenedContent, openContent } from '../../testing/open-content';
@@ -7,6 +8,7 @@ import { provideApp } from '../../testing/providers';
 import { succeeded } from '../../testing/sample-program';
 import { ProgramContentPageBase } from '../program-content-page-base';
 import { ProgramGoalsConfirmComponent } from './program-goals-confirm.component';
+import { ProgramGoalsSelectComponent } from './program-goals-select.component';
 import { ProgramGoalsStartComponent } from './program-goals-start.component';
 import { ProgramGoalsService } from './program-goals.service';
 
@@ -81,6 +83,12 @@ describe('the pages of a goal', () => {
     await page.onNextStep();
     expect(submit.mock.calls[0][0]).toMatchObject({ BedTime: bedTime, GetUpTime: '07:00AM', ...sent });
     expect(reminders.map((given) => given.slice(0, 3))).toEqual(set);
+  });
+
+  it.each([ProgramGoalsConfirmComponent, ProgramGoalsSelectComponent])('has a goal chosen before a link shows %o', (kind) => {
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    open<ProgramContentPageBase>(kind, 0);
+    expect(navigate.mock.calls.map(([address]) => address)).toEqual(['program/p/s/i/goal/goals/start']);
   });
 
   it('sends a schedule once, however often Next is tapped, and stays when that fails', async () => {

@@ -49,7 +49,7 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
     const selection: GoalsContentConfig = this.content.ConfigData;
     this.ProgramGoalsSelection = this.ProgramGoalsService.ProgramGoalsSelection = selection;
     this.ProgramGoals = selection.SelectedGoals;
-    if (!this.ProgramGoals) return;
+    if (!this.ProgramGoals) return this.navigate(this.getChoiceRoute());
     this.track(TrackEvents.GOAL_SLEEP_TIME, TrackActions.VIEW);
     this.offerNext('Next');
     this.onAnimationIntro();
@@ -91,12 +91,16 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
     if (this.isOpen) super.onNextStep();
   }
 
-  /** Back to the choice of the goal: the content before this one, or else a page of this one. */
   override onBackStep(): void {
     this.ContextService.clearError();
+    this.onTransition(false, this.getChoiceRoute());
+  }
+
+  /** Where the goal is chosen: the content before this one, or else a page of this one. */
+  private getChoiceRoute(): string {
     const before = this.ProgramService.backStep();
     const own = `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}goals/start`;
-    this.onTransition(false, before.endsWith('/goals/start') ? before : own);
+    return before.endsWith('/goals/start') ? before : own;
   }
 
   private remind(checkIn: number | undefined, [hour, minute]: [number, number]): void {

@@ -27,7 +27,7 @@ export class ProgramGoalsSelectComponent extends ProgramContentPageBase {
     this.ProgramGoalsSelection = this.ProgramGoalsService.ProgramGoalsSelection = this.content.ConfigData;
     const goal = this.ProgramGoalsService.getGoals(this.route.snapshot.paramMap.get('goalsId') ?? '');
     this.ProgramGoals = goal;
-    if (!goal) return;
+    if (!goal) return this.navigate(this.getChoiceRoute());
     this.content.MediaBGSecondaryColor = goal.MediaBGSecondaryColor;
     if (goal.PromoteWearable) {
       this.ProgramService.Program!.SettingsURL = `settings/${AppConstants.SettingsMenu.WEARABLES}`;
@@ -62,6 +62,10 @@ export class ProgramGoalsSelectComponent extends ProgramContentPageBase {
   }
 
   override onBackStep(): void {
-    this.onTransition(false, `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}goals/start`);
+    this.onTransition(false, this.getChoiceRoute());
+  }
+
+  private getChoiceRoute(): string {
+    return `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}goals/start`;
   }
 }
