@@ -109,7 +109,8 @@ test('a member of the partner signs on through its page, at the second go', asyn
   await start(page, 'account/landing');
   const opened = page.waitForEvent('popup');
   await tap(page, 'Use my Halcyra account');
-  await (await opened).close();
+  await opened;
+  await tap(page, 'Back to app');
   const again = page.waitForEvent('popup');
   await tap(page, 'Use my Halcyra account');
   const partner = await again;

@@ -33,6 +33,7 @@ class OutsidePage {
   private timer = 0;
   private shown = '';
   private loaded = false;
+  private removeNotice?: () => void;
 
   constructor(private readonly address: string) {}
 
@@ -60,6 +61,13 @@ class OutsidePage {
     this.view.opener = null;
     this.view.location.href = this.address;
     this.timer = window.setInterval(() => this.look(), LOOK);
+    // Whoever comes back to the app without closing the window needs no search for it.
+    const close = () => this.close();
+    this.removeNotice = notice({
+      title: 'A page is open in another window.',
+      buttons: [{ title: 'Back to app', press: close }],
+      dismissed: close,
+    });
   }
 
   close(): void {
@@ -72,6 +80,7 @@ class OutsidePage {
     if (!this.view || this.view.closed) {
       window.clearInterval(this.timer);
       this.timer = 0;
+      this.removeNotice?.();
       this.tell('exit');
       return;
     }
