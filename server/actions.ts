@@ -6,8 +6,8 @@ import type { History } from './content/histories.ts';
 import { planState } from './directors.ts';
 import { hasPattern } from './nights.ts';
 import { allPrograms, programOf } from './programs/catalogue.ts';
-import { startOf } from './programs/program.ts';
-import { isItemFinished, isVisitedToday, keyOf, skip } from './programs/progress.ts';
+import { addressOf, startOf } from './programs/program.ts';
+import { isItemFinished, isVisitedToday, skip } from './programs/progress.ts';
 import { resetTask } from './programs/sleep-reset.ts';
 import { lessonOf } from './programs/today.ts';
 import { refuse } from './refusal.ts';
@@ -39,8 +39,8 @@ export function homeActions(call: Call): ActionRecord[] {
 
 function todaysLesson(call: Call): ActionRecord {
   const lesson = lessonOf(call, allPrograms);
-  const { item, program } = lesson;
-  const address = `${program.Alias}/${keyOf(lesson)}`;
+  const { item } = lesson;
+  const address = addressOf(lesson);
   const isRead = isItemFinished(call, address) && isVisitedToday(call, address);
   const action = {
     AID: item.PSIID,

@@ -28,18 +28,12 @@ const types: Record<string, string> = {
 };
 
 /** Sends a file of a folder, or a part of it; false when the folder has no such file. */
-export async function sendFile(
-  request: FastifyRequest,
-  reply: FastifyReply,
-  folder: string,
-  path: string,
-  type?: string,
-): Promise<boolean> {
+export async function sendFile(request: FastifyRequest, reply: FastifyReply, folder: string, path: string): Promise<boolean> {
   const file = inside(folder, path);
   const facts = file ? await stat(file).catch(() => null) : null;
   if (!file || !facts?.isFile()) return false;
   const tag = `${facts.size.toString(36)}-${Math.floor(facts.mtimeMs).toString(36)}`;
-  await sendParts(request, reply, type ?? typeOf(file), tag, facts.size, (range) => createReadStream(file, range));
+  await sendParts(request, reply, typeOf(file), tag, facts.size, (range) => createReadStream(file, range));
   return true;
 }
 

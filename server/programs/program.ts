@@ -189,12 +189,17 @@ export function waypoints(program: Program): Waypoint[] {
   );
 }
 
-/** The address of a content's page in the app. */
-export function routeOf({ program, section, item, content }: Place): string {
-  return ['program', program.Alias, section.Alias, item.Alias, content.Alias, content.ContentAlias].join('/');
+/** What an item is known by: "velnora/sleep/wind-down". */
+export function addressOf({ program, section, item }: Omit<Place, 'content'>): string {
+  return [program.Alias, section.Alias, item.Alias].join('/');
 }
 
-/** The address that an item begins at, or goes on at. */
-export function startOf({ program, section, item }: Omit<Place, 'content'>): string {
-  return ['program', program.Alias, section.Alias, item.Alias, 'start'].join('/');
+/** The route of a content's page in the app. */
+export function routeOf({ content, ...item }: Place): string {
+  return ['program', addressOf(item), content.Alias, content.ContentAlias].join('/');
+}
+
+/** The route that an item begins at, or goes on at. */
+export function startOf(item: Omit<Place, 'content'>): string {
+  return `program/${addressOf(item)}/start`;
 }

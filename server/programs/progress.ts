@@ -4,7 +4,7 @@ import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Person, Store } from '../store.ts';
 import type { Place, Program, Waypoint } from './program.ts';
-import { waypoints } from './program.ts';
+import { addressOf, waypoints } from './program.ts';
 
 /** How an item ended, and on which day. */
 export interface Ending {
@@ -37,14 +37,14 @@ export function keyOf({ section, item }: Waypoint): string {
 export function reach(call: Call, place: Place, isSkipped: boolean): void {
   const { program, item, content } = place;
   const { store, account } = call;
-  store.put(account.uid, visits, `${program.Alias}/${keyOf(place)}`, today());
+  store.put(account.uid, visits, addressOf(place), today());
   if (!item.aside) store.put(account.uid, places, program.Alias, `${keyOf(place)}/${content.Alias}`);
   if (!closingTypes.includes(content.Type) && content !== item.contents.at(-1)) return;
   const ended = endingsOf(call, program);
   if (ended.get(keyOf(place))?.how === 'finished') return;
 
   const ending: Ending = { how: isSkipped ? 'skipped' : 'finished', on: today() };
-  store.put(account.uid, kind, `${program.Alias}/${keyOf(place)}`, ending);
+  store.put(account.uid, kind, addressOf(place), ending);
   if (isSkipped) return;
   givePoints(call, item.points);
   ended.set(keyOf(place), ending);
@@ -57,9 +57,8 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
 }
 
 /** Leaves an item out, as somebody does who doesn't want it. */
-export function skip({ store, account }: Person, { program, ...point }: Place): void {
-  const ending: Ending = { how: 'skipped', on: today() };
-  store.put(account.uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
+export function skip({ store, account }: Person, place: Place): void {
+  store.put(account.uid, kind, addressOf(place), { how: 'skipped', on: today() } satisfies Ending);
 }
 
 /** Whether a person has finished an item, by its address. */
@@ -98,10 +97,7 @@ export function currentPlace(person: Person, program: Program): Place {
 /** Gives a sample person the first items of a program; true when those are all. */
 export function seedProgress(store: Store, uid: number, program: Program, count: number): boolean {
   const way = waypoints(program);
-  const ending: Ending = { how: 'finished', on: today() };
-  for (const point of way.slice(0, count)) {
-    store.put(uid, kind, `${program.Alias}/${keyOf(point)}`, ending);
-  }
+  for (const point of way.slice(0, count)) seedEnding(store, uid, addressOf({ program, ...point }), today());
   for (const [finished, badge] of Object.entries(program.badges ?? {})) if (count >= Number(finished)) seedBadge(store, uid, badge);
   return count >= way.length;
 }

@@ -7,7 +7,7 @@ import { currentGoal } from '../goals.ts';
 import type { Person } from '../store.ts';
 import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
-import { waypoints } from './program.ts';
+import { startOf, waypoints } from './program.ts';
 import type { Ending } from './progress.ts';
 import { endingsOf, keyOf } from './progress.ts';
 
@@ -37,7 +37,7 @@ export type ResetTask = 'join' | 'today' | 'missed' | 'look back';
 /** How the 28 day reset stands for a person: whether it runs, which day it is, and how the teams do. */
 export function resetFacts(person: Person, program: Program): Record<string, unknown> {
   const ended = endingsOf(person, program);
-  const { joined, withTeam, starts } = startOf(ended);
+  const { joined, withTeam, starts } = joiningOf(ended);
   const daysLeft = starts ? daysBetween(today(), starts) : 0;
   const isActive = starts !== '' && daysLeft <= 0;
   const { account, store } = person;
@@ -69,7 +69,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
 
 /** The days of the person's reset; none before they have joined. */
 export function resetDays(person: Person): string[] {
-  const { starts } = startOf(endingsOf(person, { Alias: 'sleep-reset' }));
+  const { starts } = joiningOf(endingsOf(person, { Alias: 'sleep-reset' }));
   return Array.from({ length: starts ? length : 0 }, (_, index) => dayAfter(starts, index));
 }
 
@@ -86,7 +86,7 @@ export function resetTask(person: Person, program: Program): { task: ResetTask; 
   const begun = waypoints(program).slice(0, days.filter((each) => each <= today()).length);
   const isDone = begun.length > 0 && ended.has(keyOf(begun[begun.length - 1]));
   const missed = isDone && begun.find((point) => !ended.has(keyOf(point)));
-  return missed ? { task: 'missed', route: `program/${program.Alias}/${keyOf(missed)}/start` } : { task: 'today', route, isDone };
+  return missed ? { task: 'missed', route: startOf({ program, ...missed }) } : { task: 'today', route, isDone };
 }
 
 /** The person has answered the closing questions. */
@@ -99,7 +99,8 @@ function isClosed(ended: Map<string, Ending>): boolean {
   return [...ended.keys()].some((key) => key.startsWith('sleep-reset-complete/'));
 }
 
-function startOf(ended: Map<string, Ending>) {
+/** How somebody has joined the reset, and the day on which it starts for them. */
+function joiningOf(ended: Map<string, Ending>) {
   const withTeam = ended.get('sleep-reset-onboard/program-start');
   const joined = withTeam ?? ended.get('sleep-reset-onboard/program-individual-start');
   return { withTeam, joined, starts: joined ? startAfter(joined.on, withTeam !== undefined) : '' };
