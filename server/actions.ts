@@ -9,7 +9,7 @@ import { allPrograms, programOf } from './programs/catalogue.ts';
 import { addressOf, startOf } from './programs/program.ts';
 import { isItemFinished, isVisitedToday, skip } from './programs/progress.ts';
 import { resetTask } from './programs/sleep-reset.ts';
-import { lessonOf } from './programs/today.ts';
+import { todaysLesson } from './programs/today.ts';
 import { refuse } from './refusal.ts';
 import { isTestDue, latestBand } from './results.ts';
 import type { Call } from './routing.ts';
@@ -24,7 +24,7 @@ type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & { ActionStatus: Ac
 
 /** The actions that fit the person, with what became of each, and a lesson for every day. */
 export function actionRecords(call: Call): ActionRecord[] {
-  return [...suggestions(call), todaysLesson(call)];
+  return [...suggestions(call), lessonAction(call)];
 }
 
 /** What home offers: what has its time now, what the person has begun, and the first few of the other suggestions. */
@@ -37,8 +37,8 @@ export function homeActions(call: Call): ActionRecord[] {
   });
 }
 
-function todaysLesson(call: Call): ActionRecord {
-  const lesson = lessonOf(call, allPrograms);
+function lessonAction(call: Call): ActionRecord {
+  const lesson = todaysLesson(call, allPrograms);
   const { item } = lesson;
   const address = addressOf(lesson);
   const isRead = isItemFinished(call, address) && isVisitedToday(call, address);
@@ -129,7 +129,7 @@ export function setAction(call: Call): void {
   const id = body.number('AID');
   const status = body.number('Status') as ActionStatuses;
   const allowed: number[] = [ActionStatuses.INCOMPLETE, ActionStatuses.CLOSED, ActionStatuses.DISMISSED];
-  const lesson = lessonOf(call, allPrograms);
+  const lesson = todaysLesson(call, allPrograms);
   const isLesson = lesson.item.PSIID === id;
   if (!(isLesson || actions.some(({ AID }) => AID === id)) || !allowed.includes(status)) refuse('This action is no longer on offer.');
   if (status === ActionStatuses.INCOMPLETE && store.get(account.uid, kind, id) === ActionStatuses.CLOSED) return;

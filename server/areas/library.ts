@@ -2,17 +2,15 @@ import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { escape, page } from '../pages.ts';
 import { libraries } from '../programs/catalogue.ts';
 import type { Learning } from '../programs/configs.ts';
-import type { Item, Program, Waypoint } from '../programs/program.ts';
+import type { Item, Place, Program } from '../programs/program.ts';
 import { waypoints } from '../programs/program.ts';
 import { reach, stateOf } from '../programs/progress.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
 
-/** A lesson, and the category that it belongs to. */
-interface Lesson extends Waypoint {
-  category: Program;
-}
+/** A lesson, in the program that is its category. */
+type Lesson = Omit<Place, 'content'>;
 
 /** How the app reads what `stateOf` says. */
 const statuses = { begun: 0, new: 1, finished: 2 };
@@ -29,8 +27,7 @@ export const library: Area = {
       const done = call.store.readSlip<{ lesson: string }>('lesson', call.body.text('Token'));
       const lesson = done && lessonOf(done.lesson);
       if (!lesson) return refuse('This lesson was open for too long. Please open it again.');
-      const { category: program, section, item } = lesson;
-      return reach(call, { program, section, item, content: item.contents.at(-1)! }, false);
+      return reach(call, { ...lesson, content: lesson.item.contents.at(-1)! }, false);
     }),
   ],
 
@@ -58,7 +55,7 @@ function categories(): Record<string, unknown>[] {
 }
 
 function lessons(): Lesson[] {
-  return libraries.flatMap((category) => waypoints(category).map((point) => ({ category, ...point })));
+  return libraries.flatMap((program) => waypoints(program).map((point) => ({ program, ...point })));
 }
 
 function lessonOf(alias: string): Lesson | undefined {
@@ -71,11 +68,11 @@ function findLessons(call: Call): Lesson[] {
   const category = body.text('Category', '');
   const words = wordsOf(body.text('Search', ''));
   if (body.flag('Recommended')) {
-    const open = lessons().filter((lesson) => stateOf(call, lesson.category, lesson) !== 'finished');
-    return open.filter((lesson, index) => lesson.category !== open[index - 1]?.category);
+    const open = lessons().filter((lesson) => stateOf(call, lesson) !== 'finished');
+    return open.filter((lesson, index) => lesson.program !== open[index - 1]?.program);
   }
   return lessons()
-    .filter((lesson) => !category || lesson.category.Alias === category)
+    .filter((lesson) => !category || lesson.program.Alias === category)
     .filter((lesson) => {
       const text = ` ${wordsOf(textOf(lesson)).join(' ')}`;
       return words.every((word) => text.includes(` ${word}`));
@@ -86,16 +83,17 @@ function wordsOf(text: string): string[] {
   return text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 }
 
-function moduleRecord(call: Call, { category, section, item }: Lesson): Record<string, unknown> {
-  const words = wordsOf(textOf({ category, section, item })).length;
+function moduleRecord(call: Call, lesson: Lesson): Record<string, unknown> {
+  const { item, program } = lesson;
+  const words = wordsOf(textOf(lesson)).length;
   return {
     Title: item.MajorTitle,
     Description: item.Description,
     Path: item.Alias,
-    Category: category.Alias,
+    Category: program.Alias,
     Reason: '',
     EstimatedDuration: `${Math.ceil(words / 200)} min`,
-    Status: statuses[stateOf(call, category, { section, item })],
+    Status: statuses[stateOf(call, lesson)],
     PathShare: item.Alias,
     Enabled: 1,
     MediaPlacement: '50% 50%',
@@ -104,8 +102,8 @@ function moduleRecord(call: Call, { category, section, item }: Lesson): Record<s
 }
 
 /** Everything that a lesson says, without its markup. */
-function textOf({ category, item }: Lesson): string {
-  return `${category.Title} ${item.Description} ${item.MajorTitle} ${lessonText(item)}`.replace(/<[^>]*>/g, ' ');
+function textOf({ program, item }: Lesson): string {
+  return `${program.Title} ${item.Description} ${item.MajorTitle} ${lessonText(item)}`.replace(/<[^>]*>/g, ' ');
 }
 
 /** The screens of a lesson as one text. */

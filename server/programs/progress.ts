@@ -72,10 +72,10 @@ export function isVisitedToday({ store, account }: Person, item: string): boolea
 }
 
 /** How far a person is with an item. */
-export function stateOf(person: Person, program: Program, point: Waypoint): 'new' | 'begun' | 'finished' {
-  if (endingsOf(person, program).get(keyOf(point))?.how === 'finished') return 'finished';
-  const reached = person.store.get<string>(person.account.uid, places, program.Alias) ?? '';
-  return reached.startsWith(`${keyOf(point)}/`) ? 'begun' : 'new';
+export function stateOf(person: Person, item: Omit<Place, 'content'>): 'new' | 'begun' | 'finished' {
+  if (isItemFinished(person, addressOf(item))) return 'finished';
+  const reached = person.store.get<string>(person.account.uid, places, item.program.Alias) ?? '';
+  return reached.startsWith(`${keyOf(item)}/`) ? 'begun' : 'new';
 }
 
 /** Where a person goes on: where they stopped, or after what they finished last; at the beginning when all is done. */

@@ -10,7 +10,7 @@ import { endingsOf, isVisitedToday, keyOf } from './progress.ts';
 
 /** What there is to do on any day, and whether it is done today. */
 export function activitiesOf(person: Person, programs: Program[]): Configs['PROGRAM_DIRECTOR_DAILY'] {
-  const lesson = lessonOf(person, programs);
+  const lesson = todaysLesson(person, programs);
   return {
     Directors: [
       {
@@ -49,7 +49,7 @@ export function activitiesOf(person: Person, programs: Program[]): Configs['PROG
  * Today's lesson of the library, which leads back when it ends: the one that was finished today, or the next that is new.
  * In the end there is one for each day.
  */
-export function lessonOf(person: Person, programs: Program[]): Place {
+export function todaysLesson(person: Person, programs: Program[]): Place {
   const lessons = programs
     .filter(({ library }) => library)
     .flatMap((program) => {
