@@ -1,32 +1,31 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
-import dayjs from 'dayjs';
 import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { localDay } from '../core/dates';
 import { ServerRecord } from '../core/models/record';
+import { SelectOption } from '../core/models/select-option';
+import { inWeeks } from '../core/ordinal';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { WearableService } from '../core/services/wearable.service';
-import { Director } from '../director/models/director';
-import { ProgramService } from '../program/program.service';
 import { ActionCardComponent } from '../director/actions/action-card/action-card.component';
-import { HomeInviteComponent } from './home-invite/home-invite.component';
-import { HomeView } from './home-view';
+import { ActionPageBase } from '../director/actions/action-page-base';
 import { HomeAction } from '../director/actions/home-action';
-import { HomeChallenge, HomeScreen } from './models/home-screen';
-import { TabErrorComponent } from '../shared/tab-error/tab-error.component';
-import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
-import { CLOSURE, UnsentAnswers } from './unsent-answers';
+import { Director } from '../director/models/director';
+import { VelnoraDirectorService } from '../director/velnora-director.service';
+import { ProgramService } from '../program/program.service';
 import { VnIconComponent } from '../shared/icon/vn-icon.component';
-import { GetAssetPipe } from '../shared/pipes/get-asset.pipe';
-import { UserHeaderComponent } from '../shared/user-header/user-header.component';
 import { MobileNavigationComponent } from '../shared/mobile-navigation/mobile-navigation.component';
-
-/** The day of the program from which on the person is led to its closing conversation. */
-const CLOSURE_DAY = 21;
+import { GetAssetPipe } from '../shared/pipes/get-asset.pipe';
+import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
+import { TabErrorComponent } from '../shared/tab-error/tab-error.component';
+import { UserHeaderComponent } from '../shared/user-header/user-header.component';
+import { HomeAccess } from './home-access';
+import { HomeInviteComponent } from './home-invite/home-invite.component';
+import { HomeChallenge, HomeScreen } from './models/home-screen';
 
 /** How long a joined challenge that has begun is announced, in milliseconds. */
 const JOINED_TIME = 4000;
@@ -49,13 +48,22 @@ const JOINED_TIME = 4000;
   ],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class HomeComponent extends HomeView {
+export class HomeComponent extends ActionPageBase {
+  private readonly HomeAccess = inject(HomeAccess);
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
   private readonly ProgramService = inject(ProgramService);
   private readonly StatusBarService = inject(StatusBarService);
-  private readonly UnsentAnswers = inject(UnsentAnswers);
+  private readonly VelnoraDirectorService = inject(VelnoraDirectorService);
   private readonly WearableService = inject(WearableService);
+
+  HomeMenu: HomeScreen | null = null;
+  bReady = false;
+  bError = false;
+
+  /** The installations whose people may sign up for World Sleep Day, and the row of this one. */
+  readonly WSDMatches = [new SelectOption('velnora-test', 'velnora-test')];
+  WSDChallenge: SelectOption | undefined;
 
   readonly ONE_MINUTE = 60000;
 
@@ -89,36 +97,16 @@ export class HomeComponent extends HomeView {
   /** Sends on whoever doesn't belong here yet, and loads the screen for everybody else. */
   private enter(): void {
     const { ContextService } = this;
-    const { installation, user } = ContextService;
     this.cancelLater(this.minuteTimer);
-    this.WSDChallenge = this.WSDMatches.find((match) => match.Value === installation?.Alias);
+    this.WSDChallenge = this.WSDMatches.find((match) => match.Value === ContextService.installation?.Alias);
     this.bReady = false;
     this.bError = false;
     ContextService.setNavigationScreen(true);
 
-    if (!installation || !user) {
-      this.RedirectUnauthenticatedUser();
-    } else if (ContextService.ForceHighRisk) {
-      this.navigate(ContextService.ReassessActive ? 'onboard/high-risk-mode-reassessment' : 'onboard/high-risk-mode');
-    } else if (!user.Onboarded || !user.Questionnaire) {
-      this.navigate('platform');
-    } else if (this.isClosureDue()) {
-      // Not by a slide, which an invitation that is still open from the evening would keep from happening.
-      this.navigate('closure');
-    } else {
-      void this.load();
-    }
-  }
-
-  /** The closing conversation is asked for once a day, until its answers have arrived. */
-  private isClosureDue(): boolean {
-    const { installation, user } = this.ContextService;
-    if (!installation || !user || installation.DisableVelnoraClosure) return false;
-    if (user.CompleteUser && !this.UnsentAnswers.get(CLOSURE)) return false;
-    const today = dayjs().format('YYYY-MM-DD');
-    if (this.LocalStorageService.getStorageByKey(StorageKeys.CLOSURE_ASKED, '') === today) return false;
-    const offers: number[] = [OfferTypes.CORPORATE, OfferTypes.B2C];
-    return (user.ProgramDay ?? 0) >= CLOSURE_DAY && offers.includes(installation.OfferType ?? -1);
+    const elsewhere = this.HomeAccess.getPlaceBefore();
+    // Not by a slide, which an invitation that is still open from the evening would keep from happening.
+    if (elsewhere) this.navigate(elsewhere);
+    else void this.load();
   }
 
   private async load(): Promise<void> {
@@ -281,6 +269,71 @@ export class HomeComponent extends HomeView {
     this.NotificationsLocalService.setChallengeStartNotification(start, title);
     this.ContextService.setPanelMoving(false);
     this.onTransition(true, 'embargo');
+  }
+
+  // What the layout asks
+
+  isReady(): boolean {
+    return this.bReady;
+  }
+
+  isError(): boolean {
+    return this.bError;
+  }
+
+  isReassessmentAvailable(): boolean {
+    const offer = this.ContextService.installation?.OfferType;
+    return !!this.HomeMenu?.ReassessmentAvailable && offer === OfferTypes.ONCLAIM;
+  }
+
+  isWSDActive(): boolean {
+    return this.WSDChallenge !== undefined;
+  }
+
+  isChallengeComplete(): boolean {
+    return !!this.ContextService.installation?.ChallengeComplete && !this.ContextService.user?.CompleteUser;
+  }
+
+  isGoalLoggingNeeded(): boolean {
+    const user = this.ContextService.user;
+    return !!this.HomeMenu?.Goal && !user?.DailyLogComplete && (user?.ProgramDay ?? 0) > 1;
+  }
+
+  isQuestionnaireCompleted(): boolean {
+    return !!this.ContextService.user?.Questionnaire;
+  }
+
+  isChallengeSelectionShown(): boolean {
+    return !this.ContextService.installation?.AutoEnrolChallenge;
+  }
+
+  isSecondaryChallengeSelectionShown(): boolean {
+    return this.isChallengeSelectionShown() && this.ContextService.hasUserOptedOutChallenge();
+  }
+
+  isResultsMode(): boolean {
+    return this.HomeMenu?.Mode === 'results';
+  }
+
+  isDirectorStatusActionTaken(director: Director): boolean {
+    return director.Status === 1 || director.Status === 2;
+  }
+
+  getDirectorStatusClass(director: Director): string {
+    return this.VelnoraDirectorService.getDirectorStatusClass(director);
+  }
+
+  getFirstName(): string {
+    return this.ContextService.user?.FirstName ?? '';
+  }
+
+  getHeaderTheme(): string {
+    return `light-${this.HomeMenu?.HomeActionBG ?? 'home'}`;
+  }
+
+  /** How long ago the last assessment was, in whole weeks or, within the first one, in days. */
+  getReassessmentTimeframe(): string {
+    return inWeeks(this.ContextService.installation?.ReassessmentTimeframe ?? 0);
   }
 
   /** Offers the invite dialog once on this device, where family may be invited. */
