@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { pictureStyle } from '../../core/picture-style';
+import { ActionCardComponent } from '../actions/action-card/action-card.component';
 import { ActionPageBase } from '../actions/action-page-base';
 import { HomeAction } from '../actions/home-action';
 import { SharedModule } from '../../shared/shared.module';
@@ -14,7 +15,7 @@ import { VelnoraDirectorService } from '../velnora-director.service';
   selector: 'velnora-director-summary',
   templateUrl: './velnora-director-summary.component.html',
   styleUrl: './velnora-director-summary.component.css',
-  imports: [SharedModule],
+  imports: [SharedModule, ActionCardComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class VelnoraDirectorSummaryComponent extends ActionPageBase {
