@@ -3,45 +3,54 @@ import { installationOf } from './accounts.ts';
 import type { Action, Occasion } from './content/actions.ts';
 import { actions } from './content/actions.ts';
 import type { History } from './content/histories.ts';
-import { planState } from './directors.ts';
+import { dayFromNow, today } from './days.ts';
+import { planDecidedOn } from './directors.ts';
 import { hasPattern } from './nights.ts';
 import { allPrograms, programOf } from './programs/catalogue.ts';
 import { addressOf, startOf } from './programs/program.ts';
-import { isItemFinished, isVisitedToday, skip } from './programs/progress.ts';
-import { resetTask } from './programs/sleep-reset.ts';
+import { finishedOn, isVisitedToday, skip } from './programs/progress.ts';
+import { resetDays, resetTask } from './programs/sleep-reset.ts';
 import { todaysLesson } from './programs/today.ts';
 import { refuse } from './refusal.ts';
 import { isTestDue, latestBand } from './results.ts';
 import type { Call } from './routing.ts';
 import type { Person, Store } from './store.ts';
 
-const kind = 'action';
+const kind = 'action-outcome';
 
-/** Home stays short; the page with all actions has the rest. */
-const OTHERS = 3;
+/** How many cards home shows at most, so that it stays short; the page with all actions has the rest. */
+const ROOM = 7;
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & { ActionStatus: ActionStatuses };
+/** What became of an action, and on which day. */
+interface Outcome {
+  ActionStatus: ActionStatuses;
+  On: string;
+}
+
+type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & Outcome;
 
 /** The actions that fit the person, with what became of each, and a lesson for every day. */
 export function actionRecords(call: Call): ActionRecord[] {
   return [...suggestions(call), lessonAction(call)];
 }
 
-/** What home offers: what has its time now, what the person has begun, and the first few of the other suggestions. */
-export function homeActions(call: Call): ActionRecord[] {
-  const others = new Set(actions.filter(({ when }) => !when).map(({ AID }) => AID));
-  let room = OTHERS;
-  return actionRecords(call).filter((action) => {
-    const isOther = others.has(action.AID) && action.ActionStatus === ActionStatuses.OPEN;
-    return isOpen(action) && (!isOther || room-- > 0);
-  });
+/** What home offers: what has its time now, suggestions as far as there is room, and what was finished a moment ago. */
+export function homeActions(call: Call): { Actions: ActionRecord[]; ActionsComplete: ActionRecord[] } {
+  const suggested = new Set(actions.filter(({ when }) => !when).map(({ AID }) => AID));
+  const records = actionRecords(call);
+  const open = records.filter(isOpen).sort((one, other) => Number(suggested.has(one.AID)) - Number(suggested.has(other.AID)));
+  return {
+    Actions: open.slice(0, ROOM),
+    // The app drops the reminders of what it finds here, so yesterday's have to be here, too.
+    ActionsComplete: records.filter(({ ActionStatus, On }) => ActionStatus === ActionStatuses.CLOSED && On >= dayFromNow(-1)),
+  };
 }
 
 function lessonAction(call: Call): ActionRecord {
   const lesson = todaysLesson(call, allPrograms);
   const { item } = lesson;
   const address = addressOf(lesson);
-  const isRead = isItemFinished(call, address) && isVisitedToday(call, address);
+  const isRead = finishedOn(call, address) !== '' && isVisitedToday(call, address);
   const action = {
     AID: item.PSIID,
     Type: 1,
@@ -57,7 +66,7 @@ function lessonAction(call: Call): ActionRecord {
     MediaBGColor: item.MediaBGColor,
     Weight: 0,
   };
-  return { ...action, ActionStatus: statusOf(call, action, isRead) };
+  return { ...action, ...outcomeOf(call, action, isRead ? today() : '') };
 }
 
 /** What is suggested to the person now, and what of it was done. */
@@ -69,26 +78,26 @@ function suggestions(call: Call): ActionRecord[] {
     const occasion = when ? occasions[when] : {};
     if (!occasion) return [];
     const ActionURL = when === reset.task ? reset.route : action.ActionURL;
-    const ActionStatus = statusOf(call, action, occasion.isDone);
+    const outcome = outcomeOf(call, action, occasion.doneOn);
     const isFitting = !suits || latestBand(store, account.uid, suits) > 1;
-    if (!isFitting && ActionStatus === ActionStatuses.OPEN) return [];
-    return [{ ExternalURL: 0, MediaType: 2, MediaPlacement: '50% 50%', ...action, ActionURL, ActionStatus }];
+    if (!isFitting && outcome.ActionStatus === ActionStatuses.OPEN) return [];
+    return [{ ExternalURL: 0, MediaType: 2, MediaPlacement: '50% 50%', ...action, ActionURL, ...outcome }];
   });
 }
 
-/** What has come of all that actions wait for, and where it says so itself, whether it is done. */
-function occasionsOf(call: Call, { task, isDone }: ReturnType<typeof resetTask>): Record<Occasion, { isDone?: boolean } | false> {
+/** What has come of all that actions wait for, and where it says so itself, on which day it was done, or "". */
+function occasionsOf(call: Call, { task, doneOn }: ReturnType<typeof resetTask>): Record<Occasion, { doneOn?: string } | false> {
   const { account } = call;
-  const plan = planState(call);
+  const decidedOn = planDecidedOn(call);
   // Home has a card of its own for people whom the coach asks again.
   const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM;
   return {
-    join: { isDone: task !== 'join' },
-    today: task === 'today' && { isDone },
+    join: { doneOn: resetDays(call)[0] ?? '' },
+    today: task === 'today' && { doneOn },
     missed: task === 'missed' && {},
     'look back': task === 'look back' && {},
-    'to decide': plan !== 'none' && { isDone: plan === 'decided' },
-    decided: plan === 'decided' && {},
+    'to decide': decidedOn !== undefined && { doneOn: decidedOn },
+    decided: !!decidedOn && {},
     pattern: hasPattern(call) && {},
     'test due': isTestOffered && isTestDue(call) && {},
     tested: !account.record.FirstTimeUser && {},
@@ -99,11 +108,19 @@ function occasionsOf(call: Call, { task, isDone }: ReturnType<typeof resetTask>)
  * What became of an action. One that leads into a program is finished with the item there, whichever way led to it,
  * unless something else says whether it is.
  */
-function statusOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>, isDone?: boolean): ActionStatuses {
-  const status = call.store.get<ActionStatuses>(call.account.uid, kind, AID) ?? ActionStatuses.OPEN;
+function outcomeOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionURL'>, doneOn?: string): Outcome {
+  const outcome = keptOutcome(call, AID);
   const [, item] = /^program\/(.+)\/start$/.exec(ActionURL) ?? [];
-  const isFinished = isDone ?? (item !== undefined && isItemFinished(call, item));
-  return isFinished && status !== ActionStatuses.DISMISSED ? ActionStatuses.CLOSED : status;
+  const On = doneOn ?? (item === undefined ? '' : finishedOn(call, item));
+  return On && outcome.ActionStatus !== ActionStatuses.DISMISSED ? { ActionStatus: ActionStatuses.CLOSED, On } : outcome;
+}
+
+function keptOutcome({ store, account }: Person, id: number): Outcome {
+  return store.get(account.uid, kind, id) ?? { ActionStatus: ActionStatuses.OPEN, On: '' };
+}
+
+function keep(store: Store, uid: number, id: number, ActionStatus: ActionStatuses): void {
+  store.put(uid, kind, id, { ActionStatus, On: today() } satisfies Outcome);
 }
 
 export function isOpen({ ActionStatus }: ActionRecord): boolean {
@@ -116,10 +133,10 @@ export function isOnOffer({ ActionStatus }: ActionRecord): boolean {
 }
 
 /** Somebody has taken a quiz, and with it finished the actions that lead to it. */
-export function finishActions({ store, account }: Person, alias: string): void {
+export function finishActions(person: Person, alias: string): void {
   for (const { AID, quiz } of actions) {
-    const isWanted = quiz === alias && store.get(account.uid, kind, AID) !== ActionStatuses.DISMISSED;
-    if (isWanted) store.put(account.uid, kind, AID, ActionStatuses.CLOSED);
+    const isWanted = quiz === alias && keptOutcome(person, AID).ActionStatus !== ActionStatuses.DISMISSED;
+    if (isWanted) keep(person.store, person.account.uid, AID, ActionStatuses.CLOSED);
   }
 }
 
@@ -132,14 +149,14 @@ export function setAction(call: Call): void {
   const lesson = todaysLesson(call, allPrograms);
   const isLesson = lesson.item.PSIID === id;
   if (!(isLesson || actions.some(({ AID }) => AID === id)) || !allowed.includes(status)) refuse('This action is no longer on offer.');
-  if (status === ActionStatuses.INCOMPLETE && store.get(account.uid, kind, id) === ActionStatuses.CLOSED) return;
-  store.put(account.uid, kind, id, status);
+  if (status === ActionStatuses.INCOMPLETE && keptOutcome(call, id).ActionStatus === ActionStatuses.CLOSED) return;
+  keep(store, account.uid, id, status);
   if (isLesson && status === ActionStatuses.DISMISSED) skip(call, lesson);
 }
 
 /** Gives a sample person what they have done so far. */
 export function seedActions(store: Store, uid: number, { finished, begun = [], dismissed = [] }: History): void {
-  for (const id of finished) store.put(uid, kind, id, ActionStatuses.CLOSED);
-  for (const id of begun) store.put(uid, kind, id, ActionStatuses.INCOMPLETE);
-  for (const id of dismissed) store.put(uid, kind, id, ActionStatuses.DISMISSED);
+  for (const id of finished) keep(store, uid, id, ActionStatuses.CLOSED);
+  for (const id of begun) keep(store, uid, id, ActionStatuses.INCOMPLETE);
+  for (const id of dismissed) keep(store, uid, id, ActionStatuses.DISMISSED);
 }

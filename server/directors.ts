@@ -39,16 +39,14 @@ export function recordTrack({ store, account }: Person, id: number, recorded: Om
 
 /** The concerns that were found, each with one way of acting on it, as programs show them; none once all are decided. */
 export function planOf(call: Call): { Directors: Record<string, unknown>[] } {
-  if (planState(call) !== 'open') return { Directors: [] };
+  if (planDecidedOn(call) !== '') return { Directors: [] };
   return { Directors: foundDirectors(call).map((director) => ({ ...directorRecord(call, director), Track: programTrack(call, director) })) };
 }
 
-/** Whether there is something to decide: nothing was found, something is open, or everything is decided. */
-export function planState(call: Call): 'none' | 'open' | 'decided' {
-  const found = foundDirectors(call);
-  if (!found.length) return 'none';
-  const isDecided = (director: DirectorContent) => trackRecords(call, director).some(({ ActionConfirmed }) => ActionConfirmed);
-  return found.every(isDecided) ? 'decided' : 'open';
+/** The day on which the last concern was decided about, "" while one is open; none where nothing was found. */
+export function planDecidedOn(call: Call): string | undefined {
+  const days = foundDirectors(call).map((director) => decidedOn(call, director));
+  return days.sort().at(days.includes('') ? 0 : -1);
 }
 
 /** The concerns that home shows. */
@@ -93,6 +91,12 @@ function isFound(call: Call, { found, unless }: DirectorContent): boolean {
 function isHighRisk({ store, account }: Call, { found, explainedBy }: DirectorContent): boolean {
   const isExplained = explainedBy && latestBand(store, account.uid, explainedBy) === measures[explainedBy].bands.length;
   return !isExplained && found.some(({ by, high }) => latestBand(store, account.uid, by) >= high);
+}
+
+/** The day on which the person first decided on a way of acting on a concern, or "". */
+function decidedOn({ store, account }: Person, { tracks }: DirectorContent): string {
+  const recorded = tracks.map(({ PDTID }) => store.get<Recorded>(account.uid, kind, PDTID));
+  return recorded.flatMap((each) => (each?.confirmed ? each.on : [])).sort()[0] ?? '';
 }
 
 /** The day on which the person did something about a concern, or decided to do nothing; none while it is open. */

@@ -87,8 +87,11 @@ test('a status that was recorded for a track shows in the action plan and on the
   assert.deepEqual([ids(screen.ActionsComplete).includes(plan), ids(screen.Actions).includes(plan)], [true, false]);
   const { Data: whole } = await call('POST /au/mobile/ProgramDirectorAPI/GetPersonalisedProgram', {}, tokens['ana']);
   assert.deepEqual(whole.Directors, []);
-  mock.timers.enable({ apis: ['Date'], now: Date.now() + 24 * 60 * 60_000 });
+  const day = 24 * 60 * 60_000;
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + day });
   assert.deepEqual((await home('ana')).HighRisk, []);
+  mock.timers.setTime(Date.now() + day);
+  assert.deepEqual((await home('ana')).ActionsComplete, []);
   mock.timers.reset();
   assert.equal((await call('GET /au/api/user/directors/nothing', undefined, tokens['ana'])).Succeeded, false);
 });

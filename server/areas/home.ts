@@ -1,5 +1,5 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
-import { ActionStatuses, HomeItemStates } from '../../src/core/constants/enums.ts';
+import { HomeItemStates } from '../../src/core/constants/enums.ts';
 import { actionRecords, homeActions, isOnOffer, isOpen, seedActions, setAction } from '../actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
@@ -54,8 +54,7 @@ function homeScreen(call: Call): Record<string, unknown> {
     // The screen puts the person's name before it.
     Goal: goal && { Prompt: goal.Prompt[0].toLowerCase() + goal.Prompt.slice(1), Notification: goal.Notification },
     Challenge: account.record.Challenge,
-    Actions: homeActions(call),
-    ActionsComplete: actionRecords(call).filter(({ ActionStatus }) => ActionStatus === ActionStatuses.CLOSED),
+    ...homeActions(call),
     Courses: courses.map((course) => overview(call, course)),
     HighRisk: highRiskTracks(call),
   };

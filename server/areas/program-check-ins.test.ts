@@ -9,15 +9,15 @@ after(() => app.close());
 
 const login = { EmailAddress: 'rosa@harbour.example', Password: digestPassword('quiet-harbour'), CID: 1 };
 const { Token } = (await call('POST /au/api/account/login', login)).Data;
-const mobile = (path: string, body: object) => call(`POST /au/mobile/${path}`, body, Token);
+const mobile = (path: string, body: object, as = Token) => call(`POST /au/mobile/${path}`, body, as);
 
 /** Opens a content of the nightly check-in. */
-async function open(Content: string): Promise<any> {
-  const { Data } = await mobile('ProgramAPI/GetProgram', { Program: 'velnora' });
+async function open(Content: string, as = Token): Promise<any> {
+  const { Data } = await mobile('ProgramAPI/GetProgram', { Program: 'velnora' }, as);
   const section = Data.SectionsData.find(({ Alias }: any) => Alias === 'sleep');
   const { PSIID } = section.SectionItemsData.find(({ Alias }: any) => Alias === 'check-in');
   const place = { PID: Data.PID, PSID: section.PSID, PSIID, Content };
-  return (await mobile('ProgramAPI/GetProgramSectionItemContent', place)).Data.ConfigData;
+  return (await mobile('ProgramAPI/GetProgramSectionItemContent', place, as)).Data.ConfigData;
 }
 
 const night = {
@@ -55,6 +55,21 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   const diary = await call(`GET /au/api/user/sleep-diary-checkins?startDate=${today()}&endDate=${today()}`, undefined, Token);
   const { PQUSID, SdBedTime, SdTimeDisturbances } = diary.Data[today()];
   assert.deepEqual([PQUSID, SdBedTime, SdTimeDisturbances], [0, '23:30', 20]);
+});
+
+test("a program doesn't ask for a day that was told in the daily check-in", async () => {
+  const ana = { ...login, EmailAddress: 'ana@harbour.example', Password: digestPassword('good-morning') };
+  const { Data } = await call('POST /au/api/account/login', ana);
+  assert.equal((await open('step-1', Data.Token)).UserSet, 0);
+  const tell = (Alias: string, answers: object) => {
+    const Responses = Object.entries(answers).map(([alias, Value]) => ({ Alias: alias, Value }));
+    return call('POST /au/api/quiz', { Alias, TimeToComplete: 100, Responses }, Data.Token);
+  };
+  const times = { 'sd-bed-time': '22:15', 'sd-time-to-sleep': 15, 'sd-time-disturbances': 0, 'sd-wake-time': '06:45' };
+  await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': [] });
+  await tell('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
+  const { UserSet, BedTime, SleepQuality } = await open('step-1', Data.Token);
+  assert.deepEqual([UserSet, BedTime, SleepQuality], [1, '10:15PM', 8]);
 });
 
 test('a tracker tells the night that it is asked for', async () => {

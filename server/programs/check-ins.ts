@@ -61,11 +61,11 @@ export function keepCheckIn({ account, store }: Person, told: CheckIn): number {
   return GoalOutcome;
 }
 
-/** Last night as it is known so far, with the questions that are still open. */
+/** Last night as it is known so far. Nothing is asked that was told today, here or in the day's check-in. */
 export function checkIn(person: Person): Configs['CHECKIN'] {
   const { account, store } = person;
   const DayType = [0, 6].includes(weekdayOf(today())) ? 1 : 0;
-  const told = todaysCheckIn(person);
+  const told = weekOf(person).get(today());
   if (told) {
     const WearableValid = told.SleepDataSource ? 1 : 0;
     return { UserSet: 1, WearableValid, DayType, ...told, GoalSelection: goalRecord(findGoal(told.Goal)) };
@@ -75,7 +75,6 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
   );
   const night = own ?? elsewhere ?? tracked;
   const isTracked = account.record.FTProvider > 0 && !own && !elsewhere;
-  const noted = weekOf(person).get(today());
   const goal = currentGoal(store, account.uid);
   return {
     UserSet: 0,
@@ -85,10 +84,10 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
     WakeTime: night ? writeTime(readTime(night.SdWakeTime)) : (account.profile['GetUpTime'] ?? null),
     MinutesAsleep: 0,
     MinutesAwake: night ? night.SdTimeToSleep + night.SdTimeDisturbances : 0,
-    SleepQuality: noted?.SleepQuality ?? 5,
-    Mood: noted?.Mood ?? 5,
-    Energy: noted?.Energy ?? 5,
-    Focus: noted?.Focus ?? 5,
+    SleepQuality: 5,
+    Mood: 5,
+    Energy: 5,
+    Focus: 5,
     DayType,
     Goal: goal?.Id ?? 0,
     GoalOutcome: 1,

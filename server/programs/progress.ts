@@ -61,9 +61,10 @@ export function skip({ store, account }: Person, place: Place): void {
   store.put(account.uid, kind, addressOf(place), { how: 'skipped', on: today() } satisfies Ending);
 }
 
-/** Whether a person has finished an item, by its address. */
-export function isItemFinished({ store, account }: Person, item: string): boolean {
-  return store.get<Ending>(account.uid, kind, item)?.how === 'finished';
+/** The day on which a person finished an item, by its address, or "". */
+export function finishedOn({ store, account }: Person, item: string): string {
+  const ending = store.get<Ending>(account.uid, kind, item);
+  return ending?.how === 'finished' ? ending.on : '';
 }
 
 /** Whether a person was at an item today, by its address. */
@@ -73,7 +74,7 @@ export function isVisitedToday({ store, account }: Person, item: string): boolea
 
 /** How far a person is with an item. */
 export function stateOf(person: Person, item: Omit<Place, 'content'>): 'new' | 'begun' | 'finished' {
-  if (isItemFinished(person, addressOf(item))) return 'finished';
+  if (finishedOn(person, addressOf(item))) return 'finished';
   const reached = person.store.get<string>(person.account.uid, places, item.program.Alias) ?? '';
   return reached.startsWith(`${keyOf(item)}/`) ? 'begun' : 'new';
 }

@@ -49,7 +49,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     ProgramActive: isActive ? 1 : 0,
     ProgramComplete: isActive && 1 - daysLeft > length ? 1 : 0,
     ProgramClosed: 0,
-    Completed: isClosed(ended) ? 1 : 0,
+    Completed: closedOn(ended) ? 1 : 0,
     CompMode: joined && !withTeam ? 0 : 1,
     StartDate: starts,
     StartDateFormat: starts && writeDay(starts, { weekday: 'long', day: 'numeric', month: 'long' }),
@@ -73,20 +73,21 @@ export function resetDays(person: Person): string[] {
   return Array.from({ length: starts ? length : 0 }, (_, index) => dayAfter(starts, index));
 }
 
-/** What the reset asks of a person now, where that is, and whether it is done for today. */
-export function resetTask(person: Person, program: Program): { task: ResetTask; route: string; isDone?: boolean } {
+/** What the reset asks of a person now, where that is, and the day on which today's part was done, or "". */
+export function resetTask(person: Person, program: Program): { task: ResetTask; route: string; doneOn?: string } {
   const route = 'home/sleep-reset';
   const days = resetDays(person);
   if (!days.length) return { task: 'join', route };
   const ended = endingsOf(person, program);
   if (today() > days[length - 1]) {
-    if (isClosed(ended) && !hasLookedBack(person)) return { task: 'look back', route: closingQuestions };
-    return { task: 'today', route, isDone: isClosed(ended) };
+    const doneOn = closedOn(ended);
+    if (doneOn && !hasLookedBack(person)) return { task: 'look back', route: closingQuestions };
+    return { task: 'today', route, doneOn };
   }
   const begun = waypoints(program).slice(0, days.filter((each) => each <= today()).length);
-  const isDone = begun.length > 0 && ended.has(keyOf(begun[begun.length - 1]));
-  const missed = isDone && begun.find((point) => !ended.has(keyOf(point)));
-  return missed ? { task: 'missed', route: startOf({ program, ...missed }) } : { task: 'today', route, isDone };
+  const doneOn = begun.length ? (ended.get(keyOf(begun[begun.length - 1]))?.on ?? '') : '';
+  const missed = doneOn && begun.find((point) => !ended.has(keyOf(point)));
+  return missed ? { task: 'missed', route: startOf({ program, ...missed }) } : { task: 'today', route, doneOn };
 }
 
 /** The person has answered the closing questions. */
@@ -94,9 +95,9 @@ export function hasLookedBack({ account, store }: Person): boolean {
   return [...store.all(account.uid, 'answers').values()].some(({ Closure }) => Number(Closure) === 1);
 }
 
-/** The person has been through the page that closes the reset. */
-function isClosed(ended: Map<string, Ending>): boolean {
-  return [...ended.keys()].some((key) => key.startsWith('sleep-reset-complete/'));
+/** The day on which the person was through the page that closes the reset, or "". */
+function closedOn(ended: Map<string, Ending>): string {
+  return [...ended].find(([key]) => key.startsWith('sleep-reset-complete/'))?.[1].on ?? '';
 }
 
 /** How somebody has joined the reset, and the day on which it starts for them. */
