@@ -89,8 +89,8 @@ function suggestions(call: Call): ActionRecord[] {
 function occasionsOf(call: Call, { task, doneOn }: ReturnType<typeof resetTask>): Record<Occasion, { doneOn?: string } | false> {
   const { account } = call;
   const decidedOn = planDecidedOn(call);
-  // Home has a card of its own for people whom the coach asks again.
-  const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM;
+  // Home has a card of its own for people whom the coach asks again, and the look back asks the same questions.
+  const isTestOffered = installationOf(account).OfferType !== OfferTypes.ONCLAIM && task !== 'look back';
   return {
     join: { doneOn: resetDays(call)[0] ?? '' },
     today: task === 'today' && { doneOn },
