@@ -41,9 +41,13 @@ export function homeActions(call: Call): { Actions: ActionRecord[]; ActionsCompl
   const open = records.filter(isOpen).sort((one, other) => Number(suggested.has(one.AID)) - Number(suggested.has(other.AID)));
   return {
     Actions: open.slice(0, ROOM),
-    // The app drops the reminders of what it finds here, so yesterday's have to be here, too.
-    ActionsComplete: records.filter(({ ActionStatus, On }) => ActionStatus === ActionStatuses.CLOSED && On >= dayFromNow(-1)),
+    ActionsComplete: records.filter(({ ActionStatus, On }) => ActionStatus === ActionStatuses.CLOSED && isFresh(On)),
   };
+}
+
+/** Whether something was finished today or yesterday. The app has to hear of it once, to drop its reminder. */
+function isFresh(day: string): boolean {
+  return day >= dayFromNow(-1);
 }
 
 function lessonAction(call: Call): ActionRecord {
@@ -76,7 +80,7 @@ function suggestions(call: Call): ActionRecord[] {
   const occasions = occasionsOf(call, reset);
   return actions.flatMap(({ suits, quiz: _, when, ...action }) => {
     const occasion = when ? occasions[when] : {};
-    if (!occasion) return [];
+    if (!occasion || (occasion.doneOn && !isFresh(occasion.doneOn))) return [];
     const ActionURL = when === reset.task ? reset.route : action.ActionURL;
     const outcome = outcomeOf(call, action, occasion.doneOn);
     const isFitting = !suits || latestBand(store, account.uid, suits) > 1;
@@ -127,9 +131,9 @@ export function isOpen({ ActionStatus }: ActionRecord): boolean {
   return ActionStatus === ActionStatuses.OPEN || ActionStatus === ActionStatuses.INCOMPLETE;
 }
 
-/** Finished ones can be looked at again; dismissed ones are gone. */
-export function isOnOffer({ ActionStatus }: ActionRecord): boolean {
-  return ActionStatus !== ActionStatuses.DISMISSED;
+/** Finished ones can be looked at again; dismissed ones are gone. The way to the tools is for home, since they lead to the others. */
+export function isOnOffer({ AID, ActionStatus }: ActionRecord): boolean {
+  return AID !== 0 && ActionStatus !== ActionStatuses.DISMISSED;
 }
 
 /** Somebody has taken a quiz, and with it finished the actions that lead to it. */

@@ -133,7 +133,7 @@ test('the tools say which of them are still locked', async () => {
       ({ Status }: { Status: number }) => Status === 2,
     ).map(({ Alias }: { Alias: string }) => Alias);
   assert.deepEqual([await locked('mei'), await locked('ivo')], [
-    ['clipboard-text', 'checkbox', 'sunset-2', 'sleep-report', 'bell'],
+    ['clipboard-text', 'checkbox', 'sunset-2', 'sleep-report'],
     ['clipboard-text', 'sunset-2'],
   ]);
 });

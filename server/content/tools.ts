@@ -14,8 +14,6 @@ export interface Tool {
   MediaBGColor: string;
   /** What has to be there first, and how the app says so. */
   needs?: { what: 'goal' | 'diary' | 'evening' | 'test'; Explaination: string };
-  /** 0 is a tool that is not made yet. */
-  Status?: number;
 }
 
 export const tools: Tool[] = [
@@ -206,15 +204,6 @@ export const tools: Tool[] = [
     MediaBGColor: 'c6b3f0',
   },
   {
-    Title: 'Goal reminders',
-    Description: '',
-    Alias: 'bell',
-    URL: 'onboard/manage-goals',
-    Type: 4,
-    MediaBGColor: '7ccfc4',
-    needs: { what: 'goal', Explaination: 'Choose a goal first.' },
-  },
-  {
     Title: 'Through a hard night',
     Description: '',
     Alias: 'moon',
@@ -222,14 +211,5 @@ export const tools: Tool[] = [
     external: true,
     Type: 4,
     MediaBGColor: 'f4b53f',
-  },
-  {
-    Title: 'Dream journal',
-    Description: '',
-    Alias: 'book',
-    URL: '',
-    Type: 4,
-    MediaBGColor: 'a9aad9',
-    Status: 0,
   },
 ];
