@@ -10,7 +10,8 @@ const ERROR_TIME = 2500;
   selector: 'error-bar',
   template: `
     @if (bError) {
-      <div class="error-bar" role="alert">
+      <!-- It takes taps once it has faded in. -->
+      <div class="error-bar" role="alert" style="pointer-events: none">
         <button type="button" (click)="onClickError()">
           {{ ContextService.ErrorReport }}
           <span aria-hidden="true">×</span>

@@ -38,6 +38,7 @@ export class HomeManageWearablesComponent extends PageBase {
 
   override ngOnInit(): void {
     super.ngOnInit();
+    if (!this.ContextService.isUserAuthenticated()) return this.RedirectUnauthenticatedUser();
     void this.load();
     this.initialiseWearables();
   }

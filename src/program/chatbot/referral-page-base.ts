@@ -17,9 +17,11 @@ export abstract class ReferralPageBase extends ChatPageBase implements OnInit {
 
   startChat(): void {
     this.chat.resetChat();
+    const { user } = this.ContextService;
+    if (!user) return this.RedirectUnauthenticatedUser();
     this.chat.AllowUndo = true;
     this.SignedUp = false;
-    const { FirstName = '', LastName = '', Email = '' } = this.ContextService.user ?? {};
+    const { FirstName, LastName, Email } = user;
     this.User = Object.assign(new PreflightForm(), { FirstName, LastName, EmailAddress: Email });
     this.chat.createMessage(
       `This is an important first step ${FirstName}, we just have a few extra questions for you to get you signed up ` +
