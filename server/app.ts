@@ -15,7 +15,7 @@ import { failure, success } from './routing.ts';
 import type { RegionId } from './store.ts';
 import { Store } from './store.ts';
 
-export interface ServerOptions {
+interface ServerOptions {
   /** Where everything is kept; in memory without one. */
   dataDir?: string;
   /** The built app, served at "/". */

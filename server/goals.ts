@@ -4,7 +4,7 @@ import { dayFromNow } from './days.ts';
 import type { Store } from './store.ts';
 
 /** A goal that somebody chose. */
-export interface ChosenGoal {
+interface ChosenGoal {
   id: number;
   notification: number;
   /** When the reminder comes, such as "9:00AM", or "". */

@@ -8,7 +8,7 @@ import { measures } from './content/results.ts';
 export type Scores = Partial<Record<MeasureName, number>>;
 
 /** What points to sleep apnoea, each a yes or a no but for the two figures. */
-export interface ApnoeaSigns {
+interface ApnoeaSigns {
   snores: boolean;
   tired: boolean;
   stopsBreathing: boolean;

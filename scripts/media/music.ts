@@ -10,7 +10,7 @@ const chords = [
 ];
 
 /** Soft music without a beat. Each chord lasts so many seconds, and swells and sinks like a slow breath. */
-export function calmMusic(chordLength = 10): Sound {
+function calmMusic(chordLength = 10): Sound {
   const tone = (frequency: number, time: number) =>
     wave(frequency, time) + 0.6 * wave(frequency * 1.003, time) + 0.18 * wave(frequency * 2, time);
   return (time) => {

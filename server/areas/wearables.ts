@@ -108,7 +108,7 @@ function disconnect({ account, store }: Call, slug: string): void {
 }
 
 /** Brings the tracker's figures into the profile; false without a tracker. */
-export function syncWearables(call: Call): boolean {
+function syncWearables(call: Call): boolean {
   const { account, store } = call;
   const [connected] = store.all<Connection>(account.uid, 'wearable');
   if (!connected) return false;

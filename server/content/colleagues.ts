@@ -1,5 +1,5 @@
 /** Somebody at work who has no account here, and does a little every day. */
-export interface Colleague {
+interface Colleague {
   department: string;
   /** The points that they have when the data folder is made, and earn a day. */
   first: number;

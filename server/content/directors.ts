@@ -1,7 +1,7 @@
 import type { MeasureName } from './results.ts';
 
 /** A status that can be recorded for a track. */
-export interface DirectorOption {
+interface DirectorOption {
   PDTOID: number;
   Title: string;
   TitleStatus: string;

@@ -86,7 +86,7 @@ export interface Item {
 
 export type ContentType = keyof Configs;
 
-export interface ContentOf<T extends ContentType> {
+interface ContentOf<T extends ContentType> {
   PSICID: number;
   Type: T;
   /** "step-1" for the first of the item, and so on, unless it has a name of its own. */

@@ -22,6 +22,7 @@ import { RouteService } from '../core/services/route.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { UniversalLinksService } from '../core/services/universal-links.service';
 import { ProgramService } from '../program/program.service';
+import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
 import { answerRoute, notificationRoute } from './notification-routes';
 import { AppUpdateComponent } from './overlays/app-update.component';
 import { EarnedOverlayComponent } from './overlays/earned-overlay.component';
@@ -30,7 +31,6 @@ import { InfoScreenComponent } from './overlays/info-screen.component';
 import { OfflineNoticeComponent } from './overlays/offline-notice.component';
 import { ResultsOverlayComponent } from './overlays/results-overlay.component';
 import { TouchBlockerComponent } from './touch-blocker.component';
-import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
 
 const PAGE_ERROR = 'This page could not be opened. Please check your connection and try again.';
 

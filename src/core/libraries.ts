@@ -3,7 +3,7 @@ import type { parsePhoneNumberWithError } from 'libphonenumber-js';
 import type localforage from 'localforage';
 
 /** Libraries that the first screen can do without. They are packaged beside the application, which is light without. */
-export interface Libraries {
+interface Libraries {
   'phone-numbers': { parsePhoneNumberWithError: typeof parsePhoneNumberWithError };
   charts: { Chart: typeof Chart };
   storage: { localforage: typeof localforage };

@@ -10,7 +10,7 @@ export interface ServerPair {
 }
 
 /** What a client offers its people for their mental health, beside or in place of the app's own words. */
-export interface ClientSupport {
+interface ClientSupport {
   description?: string;
   prompt?: string;
   /** A page of the client as a further answer, which has a number of its own. */

@@ -1,9 +1,9 @@
 import { Directive, OnDestroy, OnInit } from '@angular/core';
 import { ProgramViewTypes } from '../core/constants/enums';
+import { searchAddress } from '../library/search-address';
 import { ProgramSummary } from '../program/models/program-summary';
 import { CourseCategory } from './models/course-category';
 import { ProgramLandingBase } from './program-landing-base';
-import { searchAddress } from '../library/search-address';
 
 /** A page with the tiles of many courses, and a panel over it that asks for a word to search for. */
 @Directive()

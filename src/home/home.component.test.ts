@@ -6,10 +6,10 @@ import { OfferTypes } from '../core/constants/enums';
 import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
+import { HomeAction } from '../director/actions/home-action';
 import { ProgramService } from '../program/program.service';
 import { provideApp } from '../testing/providers';
 import { HomeComponent } from './home.component';
-import { HomeAction } from '../director/actions/home-action';
 
 const EMPTY = { Actions: [], ActionsComplete: [], Courses: [], HighRisk: [] };
 const reply = (Data: unknown) => ({ ...genericFailure(), Succeeded: true, Data });

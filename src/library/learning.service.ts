@@ -7,9 +7,9 @@ import { toModels } from '../core/models/record';
 import { ContextService } from '../core/services/context.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
 import { settings } from '../core/settings';
-import type { LearningContentConfig } from './models/learning-content';
 import { SuggestedPath } from '../results/models/suggested-path';
 import { LearningCategory } from './models/learning-category';
+import type { LearningContentConfig } from './models/learning-content';
 
 const HALF_A_DAY = 12 * 60 * 60 * 1000;
 

@@ -1,5 +1,5 @@
 /** A daily goal that the coach offers. */
-export interface GoalOption {
+interface GoalOption {
   id: number;
   title: string;
   /** What the daily reminder asks. */

@@ -101,7 +101,7 @@ export function createHighRisks(
 }
 
 /** What the person is at high risk for, in words; "" for neither. */
-export function getMentalHealthHighRisk(anxiety: number, depression: number): string {
+function getMentalHealthHighRisk(anxiety: number, depression: number): string {
   return [anxiety === HIGH && 'anxiety', depression === HIGH && 'depression'].filter(Boolean).join(' and ');
 }
 

@@ -3,10 +3,10 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ApiEndpoints } from '../core/api/api-session';
 import { ContextService } from '../core/services/context.service';
+import { callSampleProgram } from '../testing/sample-program';
 import { SectionItemContent } from './models/program';
 import { ProgramSummary } from './models/program-summary';
 import { ProgramService } from './program.service';
-import { callSampleProgram } from '../testing/sample-program';
 
 const SECTIONS = [
   { Alias: 'start', Title: 'Start', SectionItemsData: [{ ContentId: 1, CompletedContent: 1, Alias: 'hello' }] },

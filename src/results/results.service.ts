@@ -17,7 +17,7 @@ const { ResultCategories } = AppConstants;
 const LITE = 100;
 
 /** Who shows a way to the report: its address, "" until it has been fetched, and whether that is under way. */
-export interface ReportHolder {
+interface ReportHolder {
   ReportUrl: string;
   LoadingReport: boolean;
 }

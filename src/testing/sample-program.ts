@@ -29,7 +29,7 @@ const itemsOf = (section: string) =>
     .filter(({ path }) => path[0] === section)
     .map(({ path, ...item }) => ({ ...item, Alias: path[1], Title: `${path[0]} ${path[1]}` }));
 
-export const SampleProgram = {
+const SampleProgram = {
   PID: 7,
   Title: 'Better nights',
   Alias: 'nights',

@@ -9,9 +9,9 @@ import { BrazeService } from '../../core/services/braze.service';
 import { ContextMobileService } from '../../core/services/context-mobile.service';
 import { LocalStorageService } from '../../core/services/local-storage.service';
 import { StorageService } from '../../core/services/storage.service';
+import { PlatformBackgroundComponent } from '../../shared/platform-background/platform-background.component';
 import { VideoPageBase } from '../../shared/video-page-base';
 import { IntroPanel, IntroPanels } from './vosk-intro-panels';
-import { PlatformBackgroundComponent } from '../../shared/platform-background/platform-background.component';
 
 /** What a newcomer sees first: a few slides on the program. Behind them the app finds its region. */
 @Component({

@@ -6,7 +6,7 @@ import { ApiContentType, ApiEndpoints, ApiMethod, ApiSession } from './api-sessi
 import { SessionEnd } from './session-end';
 
 /** How a request differs from the usual one. Without a content type it has no body either. */
-export interface CallOptions {
+interface CallOptions {
   ContentType?: string | null;
 }
 

@@ -18,7 +18,7 @@ export interface EmailWhitelistEntry {
 }
 
 /** An outside service that people may sign in with. */
-export interface AuthProvider {
+interface AuthProvider {
   VID: number;
   Title: string;
 }

@@ -32,7 +32,7 @@ export function toColour(value: unknown): string {
 }
 
 /** Red, green and blue of a six-digit hexadecimal colour, with or without "#"; null for any other text. */
-export function hexToRgb(colour: unknown): [number, number, number] | null {
+function hexToRgb(colour: unknown): [number, number, number] | null {
   const parts = /^#?([0-9a-f]{2})([0-9a-f]{2})([0-9a-f]{2})$/i.exec(toText(colour));
   return parts ? [parseInt(parts[1], 16), parseInt(parts[2], 16), parseInt(parts[3], 16)] : null;
 }

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { SelectorService } from '../../shared/wheel-picker/selector.service';
 import { DeviceService } from './device.service';
 import { NetworkConnectionService } from './network-connection.service';
-import { SelectorService } from '../../shared/wheel-picker/selector.service';
 
 afterEach(() => vi.unstubAllGlobals());
 

@@ -5,7 +5,7 @@ import { ContextService } from './context.service';
 import { DeviceService } from './device.service';
 
 /** A folder on the device. */
-export interface DirectoryEntry {
+interface DirectoryEntry {
   toURL(): string;
   getDirectory(name: string, options: { create: boolean }, found: Found, failed: Failed): void;
 }

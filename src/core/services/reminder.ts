@@ -1,16 +1,16 @@
 /** The action ids of the buttons below a reminder. The root component listens to "actionclick", "yes" and "no". */
-export type ReminderAction = 'yes' | 'no' | 'start' | 'view' | 'actionclick';
+type ReminderAction = 'yes' | 'no' | 'start' | 'view' | 'actionclick';
 
 /** When a reminder fires: once at an instant, or every day at a time of day, from an instant on. */
 export type ReminderTrigger = { at: Date } | DailyTrigger;
 
-export interface DailyTrigger {
+interface DailyTrigger {
   every: { hour: number; minute: number; second: number };
   after?: number;
 }
 
 /** A button below a reminder. */
-export interface ReminderButton {
+interface ReminderButton {
   id: ReminderAction;
   title: string;
   launch: true;

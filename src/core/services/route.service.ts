@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { AppConstants } from '../constants/app-constants';
 
 /** One step of the way through the app. */
-export class StepRoute {
+class StepRoute {
   /** Whether the step has been reached. */
   Active = false;
 

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { plugin } from '../plugin';
 
 /** The shell's plugin for web links that the phone hands to the app. */
-export interface UniversalLinksPlugin {
+interface UniversalLinksPlugin {
   subscribe(event: string, heard: (link: { path: string }) => void): void;
 }
 

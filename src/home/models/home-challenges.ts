@@ -5,13 +5,13 @@ import { ChallengeLeaderboard } from './challenge-leaderboard';
 import { GoalLogEntry } from './goal-log-entry';
 
 /** A goal as far as the page names it. */
-export interface GoalName {
+interface GoalName {
   Title: string;
   Alias: string;
 }
 
 /** Which goal applied from when. */
-export interface GoalMapping extends GoalName {
+interface GoalMapping extends GoalName {
   DateCreated: string;
   DateCreatedObj: Date;
 }

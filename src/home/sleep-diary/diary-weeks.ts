@@ -1,7 +1,7 @@
 import dayjs, { ConfigType } from 'dayjs';
 
 /** A day of the calendar. */
-export interface DiaryDay {
+interface DiaryDay {
   /** Such as "Monday". */
   dayLabel: string;
   /** Of the month, such as "5". */

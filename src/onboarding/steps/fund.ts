@@ -74,7 +74,7 @@ export function handleNWHConsent(page: Page): void {
 }
 
 /** Asks the next detail of the membership, or has the fund check them all. */
-export function handleNWHValidation(page: Page): Following {
+function handleNWHValidation(page: Page): Following {
   return membershipSteps.find((key) => !page.chat.getResponse(ChatStepIds[key])) ?? checkMembership(page);
 }
 

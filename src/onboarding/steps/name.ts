@@ -63,7 +63,7 @@ export function prepareAssessment(page: Page): ChatNext {
 }
 
 /** James' and Anna's. */
-export function nameOwn(name: string): string {
+function nameOwn(name: string): string {
   return name.endsWith('s') ? `${name}'` : `${name}'s`;
 }
 

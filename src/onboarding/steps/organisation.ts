@@ -81,7 +81,7 @@ export const organisationSteps: ChatScript<Page> = {
 };
 
 /** Signs on with the partner's wellbeing platform. */
-export async function handleHY(page: Page): Promise<ChatNext> {
+async function handleHY(page: Page): Promise<ChatNext> {
   const { FirstName, LastName } = page.User;
   const outcome = await page.PartnerSignOnService.signOn(FirstName, LastName, page.leftSignal);
   switch (outcome) {
@@ -122,7 +122,7 @@ export async function lookupCompany(page: Page, code: string): Promise<ChatNext>
 }
 
 /** The person belongs to an organisation now. */
-export function handleActivtionCodeComplete(page: Page): Following {
+function handleActivtionCodeComplete(page: Page): Following {
   if (page.getInstallation()?.IsWSDChallenge) return handleWSDPathway(page);
   if (page.Mode !== OnboardingModes.ASSESSMENT_RESUME) page.chat.say('Ok great, thank you!');
   return processActivationCode(page);

@@ -91,7 +91,7 @@ export const reminderSteps: ChatScript<Page> = {
 };
 
 /** Keeps the time of day for reminders: one of the choices, or the picked time. */
-export function setNotificationPreference(page: Page, choice: number, time: string): void {
+function setNotificationPreference(page: Page, choice: number, time: string): void {
   const timecode = choice === PICKED_TIME ? toTimecode(time) : (SET_TIMES[choice] ?? timecodeNow());
   page.LocalStorageService.setStorageByKey(StorageKeys.NOTIFICATION_TIME, timecode);
 }

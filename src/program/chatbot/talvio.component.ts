@@ -7,7 +7,7 @@ import { ReferralPageBase } from './referral-page-base';
 import { talvioScript } from './talvio-script';
 
 /** What the partner is told of a member of the fund. */
-export interface MemberDetails {
+interface MemberDetails {
   firstName: string;
   /** "YYYY-MM-DD", or as the member gave it. */
   dob: string;

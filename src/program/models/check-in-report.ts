@@ -3,7 +3,7 @@ import { list, model, number, text } from '../../core/models/model';
 import { ServerRecord, toNumber } from '../../core/models/record';
 
 /** One night's figure. */
-export interface CheckinPoint {
+interface CheckinPoint {
   Value: number | string;
 }
 
@@ -11,7 +11,7 @@ export interface CheckinPoint {
 const FULL_REPORT = 7;
 
 /** One chart of the report. */
-export class CheckinMetric {
+class CheckinMetric {
   constructor(
     readonly Key: CheckinMetrics,
     readonly Title: string,

@@ -2,7 +2,7 @@ import { from, model, number, text } from '../../core/models/model';
 import { ServerRecord, toList, toNumber } from '../../core/models/record';
 
 /** One bar; without a value it has no height. */
-export interface ComparisionBar {
+interface ComparisionBar {
   Label: string;
   Value: number | null;
 }

@@ -33,7 +33,7 @@ export class ThoughtCharacter {
 const segmenter = new Intl.Segmenter();
 
 /** The letters of a word and the gap after it. */
-export class ThoughtWord {
+class ThoughtWord {
   readonly WordBody: ThoughtCharacter[];
 
   constructor(word: string) {

@@ -26,12 +26,12 @@ const STRUCK = 'cubic-bezier(0.5, 1, 0.89, 1)';
 const LONGEST = 20_000;
 
 /** Letters rise and fade. */
-export function releaseText(letters: ThoughtCharacter[]): Farewell {
+function releaseText(letters: ThoughtCharacter[]): Farewell {
   return oneByOne(letters, 250, 500, () => 'swoosh', () => 'translate3d(0, -800px, 0) scale(3)');
 }
 
 /** Every letter plays a note; the first one is the last to go. */
-export function playText(letters: ThoughtCharacter[]): Farewell {
+function playText(letters: ThoughtCharacter[]): Farewell {
   const shuffled: ThoughtCharacter[] = [];
   for (const letter of letters) shuffled.splice(Math.floor(Math.random() * shuffled.length), 0, letter);
   const note = () => `piano-${1 + Math.floor(4 * Math.random())}`;
@@ -39,7 +39,7 @@ export function playText(letters: ThoughtCharacter[]): Farewell {
 }
 
 /** Letters fold away. */
-export function vaporiseText(letters: ThoughtCharacter[]): Farewell {
+function vaporiseText(letters: ThoughtCharacter[]): Farewell {
   return oneByOne(letters, 100, 200, () => 'woosh', () => 'perspective(128px) rotateX(84deg) rotateY(90deg) scale(3)');
 }
 
@@ -49,7 +49,7 @@ export function fadeText(letters: ThoughtCharacter[]): Farewell {
 }
 
 /** A fuse hisses, then everything flies apart and the screen cracks. */
-export function explodeText(letters: ThoughtCharacter[]): Farewell {
+function explodeText(letters: ThoughtCharacter[]): Farewell {
   const bang = 1500;
   const grown = bang + 400;
   const flights = letters.map((letter): Tween => {
@@ -79,7 +79,7 @@ export function explodeText(letters: ThoughtCharacter[]): Farewell {
 }
 
 /** The thought curls up into a ball, and a boot takes care of that. */
-export function kickawayText(letters: ThoughtCharacter[]): Farewell {
+function kickawayText(letters: ThoughtCharacter[]): Farewell {
   const beside = { translate: '-122px 0', rotate: '-4deg' };
   const spin = { rotate: ['0deg', '-1660deg'], scale: [1, 0.1], filter: ['blur(0px)', 'blur(20px)'], opacity: [1, 0] } satisfies MotionStyles;
   return {

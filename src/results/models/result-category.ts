@@ -2,7 +2,7 @@ import { ServerRecord, toNumber } from '../../core/models/record';
 import { ResultItem } from './result-item';
 
 /** One band of a category's gauge. */
-export class ResultTier {
+class ResultTier {
   /** The number of whole scores in the band. */
   readonly Range: number;
 

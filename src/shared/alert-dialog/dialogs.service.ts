@@ -1,7 +1,7 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { inject, Injectable } from '@angular/core';
-import { AlertDialogComponent, AlertText } from './alert-dialog.component';
 import { plugin } from '../../core/plugin';
+import { AlertDialogComponent, AlertText } from './alert-dialog.component';
 
 interface DialogsPlugin {
   alert(message: string, dismissed: () => void, title: string): void;

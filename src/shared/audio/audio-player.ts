@@ -5,7 +5,7 @@ import { DeviceInsomniaService } from '../../core/services/device-insomnia.servi
 /** What happened to a sound. At its end it pauses first. */
 export type AudioHappening = 'loaded' | 'play' | 'pause' | 'ended' | 'error';
 
-export interface AudioPlayerOptions {
+interface AudioPlayerOptions {
   onHappening?: (happening: AudioHappening) => void;
   /** Hears every second how much has played, in whole percent, and at the end 100. */
   onProgress?: (percent: number) => void;

@@ -14,7 +14,7 @@ const CHARACTER_TIME = 100;
 const PASSWORD_LENGTH = 8;
 
 /** An accepted answer: what the conversation shows of it, and what analytics are told. */
-export interface ChatAnswer {
+interface ChatAnswer {
   echo: unknown;
   tracked: unknown;
   /** Shown in place of the text. */

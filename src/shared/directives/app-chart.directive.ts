@@ -4,7 +4,7 @@ import { loadLibrary } from '../../core/libraries';
 import { gradientStops } from './gradient';
 
 /** A data set whose area may be filled with one gradient, or with one for each of its values. */
-export type GradientDataset = ChartDataset & { backgroundGradient?: string | string[] };
+type GradientDataset = ChartDataset & { backgroundGradient?: string | string[] };
 
 /** Draws a chart on its canvas: `<canvas app-chart [chartData]="sleepOfTheWeek"></canvas>` */
 @Directive({ selector: '[app-chart]' })

@@ -9,8 +9,8 @@ import { DeviceService } from '../../core/services/device.service';
 import { TimeService } from '../../core/services/time.service';
 import { provideApp } from '../../testing/providers';
 import { Gesture } from '../gestures/gesture';
-import { FormControls } from './form-controls';
 import { SharedModule } from '../shared.module';
+import { FormControls } from './form-controls';
 import { VnSliderComponent } from './vn-slider.component';
 
 @Component({

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, forwardRef, Input, OnInit } from '@
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 
 /** One choice of a radio group. */
-export interface RadioItem {
+interface RadioItem {
   value: unknown;
   name: string;
 }

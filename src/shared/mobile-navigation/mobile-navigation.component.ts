@@ -3,8 +3,8 @@ import { Router } from '@angular/router';
 import { AppTools, NavigationTabs } from '../../core/constants/enums';
 import { AppNavigatorService } from '../../core/services/app-navigator.service';
 import { ContextService } from '../../core/services/context.service';
-import { NavigationMenuItem } from './navigation-menu-item';
 import { VnIconComponent } from '../icon/vn-icon.component';
+import { NavigationMenuItem } from './navigation-menu-item';
 
 /** The bar at the bottom of the main pages: four tabs, and the sleep diary in the middle. */
 @Component({

@@ -6,7 +6,7 @@ import { VideoAreaComponent } from '../video/video-area.component';
 import { AROUND_PROGRAMS, VideoPlayer } from '../video/video-player';
 
 /** What the component reads of a content item. */
-export interface MediaFeature {
+interface MediaFeature {
   MediaType: number;
   /** The file's name; a video's without its ending. */
   MediaName: string;

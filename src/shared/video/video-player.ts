@@ -8,7 +8,7 @@ import { Surroundings } from '../surroundings';
 /** What happened to a video, for whoever records it. */
 export type VideoHappening = 'play' | 'pause' | 'ended' | 'error';
 
-export interface VideoPlayerOptions {
+interface VideoPlayerOptions {
   /** Style classes of what fades out around the video while it plays. */
   surroundings: string[];
   onHappening?: (happening: VideoHappening) => void;

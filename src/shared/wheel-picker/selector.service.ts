@@ -1,12 +1,12 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { createGlobalPositionStrategy } from '@angular/cdk/overlay';
 import { inject, Injectable, Injector } from '@angular/core';
-import { WheelPickerComponent } from './wheel-picker.component';
-import { WheelPickerConfig } from './wheel-picker-config';
 import { readTime, twoDigits, writeTimecode } from '../../core/time-text';
+import { WheelPickerConfig } from './wheel-picker-config';
+import { WheelPickerComponent } from './wheel-picker.component';
 
 /** A time as it was picked: on a 24-hour clock, and as a text such as "19:45". */
-export interface PickedTime {
+interface PickedTime {
   hours: number;
   minutes: number;
   isoTime: string;
