@@ -1,12 +1,11 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { ChangeDetectionStrategy, Component, DoCheck, inject, NgZone, OnInit, ViewChild } from '@angular/core';
 import { NavigationEnd, NavigationError, NavigationStart, Router, RouterOutlet } from '@angular/router';
-import dayjs from 'dayjs';
 import { ApiSession } from '../core/api/api-session';
 import { LocalNotificationIds } from '../core/constants/notification-ids';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { DAY_BEGIN, partOfDay } from '../core/dates';
+import { currentDay, partOfDay } from '../core/dates';
 import { pathOfLink } from '../core/link-path';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { BrazeService } from '../core/services/braze.service';
@@ -187,12 +186,11 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
    * minute without a touch, so that nobody loses what they are just telling.
    */
   private listenToDays(): void {
-    const today = () => dayjs().subtract(DAY_BEGIN, 'hour').format('YYYY-MM-DD');
-    let day = today();
+    let day = currentDay();
     const look = this.redrawn(async () => {
-      if (document.hidden || day === today() || !this.ContextService.isUserAuthenticated()) return;
+      if (document.hidden || day === currentDay() || !this.ContextService.isUserAuthenticated()) return;
       const earlier = day;
-      day = today();
+      day = currentDay();
       if (!(await this.ContextService.beginDay())) day = earlier;
     });
     document.addEventListener('visibilitychange', look);

@@ -1,3 +1,5 @@
+import { twoDigits } from './time-text';
+
 /** The hour at which the night is over, and with it the day of whoever was up late. */
 export const DAY_BEGIN = 5;
 
@@ -13,6 +15,16 @@ const PARTS_OF_DAY = [
 /** "morning", "afternoon", "evening" or "night", as people are greeted and as the sky looks. */
 export function partOfDay(now: Date): string {
   return PARTS_OF_DAY.find(([from]) => now.getHours() >= from)![1];
+}
+
+/** A day as "2024-03-15", without one today's. */
+export function writeDay(day = new Date()): string {
+  return [day.getFullYear(), twoDigits(day.getMonth() + 1), twoDigits(day.getDate())].join('-');
+}
+
+/** The day that people live in, as "2024-03-15": whoever is up late is still in the one before. */
+export function currentDay(): string {
+  return writeDay(new Date(Date.now() - DAY_BEGIN * 60 * 60 * 1000));
 }
 
 /** The local day that a text like "2024-03-15" or "2024-03-15T00:00:00" names, at its first moment. */

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import dayjs from 'dayjs';
-import { DAY_BEGIN } from '../core/dates';
+import { currentDay, writeDay } from '../core/dates';
 import { GoalLog } from '../core/models/goal-log';
 import { ContextService } from '../core/services/context.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
@@ -32,9 +31,9 @@ export class DailyCheckinService {
     const user = this.ContextService.user!;
     const { DailyLogComplete, SleepDiaryCheckinCompleted } = user;
     const { goal, daily, diary } = checkin;
-    const isToday = day === dayjs().format('YYYY-MM-DD');
+    const isToday = day === writeDay();
     // Whoever is up late still tells of the day that ends in the morning.
-    const isCurrent = isToday || day === dayjs().subtract(DAY_BEGIN, 'hour').format('YYYY-MM-DD');
+    const isCurrent = isToday || day === currentDay();
     const sending = this.UnsentAnswers.send(day, checkin, [
       ...(goal ? [this.DailyGoalService.submit(goal, isChosen || !isToday ? day : undefined)] : []),
       this.VelnoraAssessmentService.SubmitDaily(...daily),

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { AppConstants } from '../constants/app-constants';
-import { partOfDay } from '../dates';
+import { partOfDay, writeDay } from '../dates';
 import { DurationPickerModel } from '../models/duration-picker-model';
 import { SelectOption } from '../models/select-option';
 import { TimePickerModel } from '../models/time-picker-model';
@@ -93,7 +93,7 @@ export class TimeService {
 
   /** YYYY-MM-DD. */
   formatDateToString(date: Date): string {
-    return [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+    return writeDay(date);
   }
 
   /** Offers the days of a month, and returns them. */
