@@ -17,17 +17,17 @@ export class ProgramLandingService extends ApiService {
   Programs: CourseCategory[] = [];
 
   async GetPrograms(): Promise<ApiResponse> {
-    const reply = await this.post(LegacyApiPaths.GET_PROGRAMS, { CID: this.cid });
+    const reply = await this.post(LegacyApiPaths.GET_PROGRAMS, { CID: this.ContextService.CID });
     if (reply.Succeeded) this.Programs = toModels(reply.Data, CourseCategory);
     return reply;
   }
 
   GetProgramsDaily(): Promise<ApiResponse<ProgramLandingDaily>> {
-    return this.load(LegacyApiPaths.GET_PROGRAMS_DAILY, { CID: this.cid }, ProgramLandingDaily);
+    return this.load(LegacyApiPaths.GET_PROGRAMS_DAILY, { CID: this.ContextService.CID }, ProgramLandingDaily);
   }
 
   GetProgramSummary(Program: string): Promise<ApiResponse<ProgramSummary>> {
-    return this.load(LegacyApiPaths.GET_PROGRAM_SUMMARY, { Program, CID: this.cid }, ProgramSummary);
+    return this.load(LegacyApiPaths.GET_PROGRAM_SUMMARY, { Program, CID: this.ContextService.CID }, ProgramSummary);
   }
 
   /** Has the reply bring a model in place of the server's record. */
@@ -39,9 +39,5 @@ export class ProgramLandingService extends ApiService {
     const reply = await this.post(path, body);
     if (reply.Succeeded) [reply.Data] = toModels([reply.Data], Model);
     return reply;
-  }
-
-  private get cid(): number | undefined {
-    return this.ContextService.installation?.CID;
   }
 }

@@ -26,7 +26,7 @@ describe('VelnoraDirectorService', () => {
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
-        { provide: ContextService, useValue: { installation: { CID: 7 } } },
+        { provide: ContextService, useValue: { CID: 7 } },
       ],
     });
     service = TestBed.inject(VelnoraDirectorService);

@@ -33,7 +33,7 @@ export class VelnoraDirectorService extends ApiService {
 
   /** Fetches the personalised action plan. */
   GetPersonalisedProgram(): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.GET_PERSONALISED_PROGRAM, { CID: this.CID });
+    return this.post(LegacyApiPaths.GET_PERSONALISED_PROGRAM, { CID: this.ContextService.CID });
   }
 
   /** Fetches one director with its tracks and options. The alias may come from a link. */
@@ -43,7 +43,7 @@ export class VelnoraDirectorService extends ApiService {
 
   GetDirectorTrack(director: string, track: string): Promise<ApiResponse> {
     return this.post(LegacyApiPaths.GET_DIRECTOR_TRACK, {
-      CID: this.CID,
+      CID: this.ContextService.CID,
       Director: director,
       Track: track,
     });
@@ -58,7 +58,7 @@ export class VelnoraDirectorService extends ApiService {
     trackActive: number,
   ): Promise<ApiResponse> {
     return this.post(LegacyApiPaths.SUBMIT_STATUS, {
-      CID: this.CID,
+      CID: this.ContextService.CID,
       Status: status,
       PDID: director,
       PDTID: track,
@@ -119,10 +119,6 @@ export class VelnoraDirectorService extends ApiService {
   calculateDirection(home: DirectionSource): SuggestedAction {
     const actions = suggestedActions(home);
     return actions[Math.floor(Math.random() * actions.length)];
-  }
-
-  private get CID(): number | undefined {
-    return this.ContextService.installation?.CID;
   }
 }
 

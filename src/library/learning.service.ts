@@ -38,21 +38,21 @@ export class LearningService extends ApiService {
 
   async GetLearningCategories(): Promise<ApiResponse> {
     this.categories = [];
-    const reply = await this.post(LegacyApiPaths.GET_LEARNING_CATEGORIES, { CID: this.cid });
+    const reply = await this.post(LegacyApiPaths.GET_LEARNING_CATEGORIES, { CID: this.ContextService.CID });
     if (reply.Succeeded) this.categories = toModels(reply.Data, LearningCategory);
     return reply;
   }
 
   async GetLearningModules(Recommended: boolean, Category: string, Search: string): Promise<ApiResponse> {
     this.courses = [];
-    const body = { CID: this.cid, Recommended, Category, Search };
+    const body = { CID: this.ContextService.CID, Recommended, Category, Search };
     const reply = await this.post(LegacyApiPaths.GET_LEARNING_MODULES, body);
     if (reply.Succeeded) this.courses = toModels(reply.Data, SuggestedPath);
     return reply;
   }
 
   async GetLearningModule(Alias: string): Promise<ApiResponse> {
-    const reply = await this.post(LegacyApiPaths.GET_LEARNING_MODULE, { Alias, CID: this.cid });
+    const reply = await this.post(LegacyApiPaths.GET_LEARNING_MODULE, { Alias, CID: this.ContextService.CID });
     if (reply.Succeeded) [this.currentCourse] = toModels([reply.Data], SuggestedPath);
     return reply;
   }
@@ -130,9 +130,5 @@ export class LearningService extends ApiService {
 
   private isMedia(type: MediaTypes): boolean {
     return this.ProgramLearning?.MediaType === type;
-  }
-
-  private get cid(): number | undefined {
-    return this.ContextService.installation?.CID;
   }
 }

@@ -39,7 +39,7 @@ it('sums up a program by how far the person has got', () => {
 
 describe('ProgramService', () => {
   const context = {
-    installation: { CID: 7 },
+    CID: 7,
     track: vi.fn(),
     badgesEarnedDetected: vi.fn(),
     statusChangeDetected: vi.fn(),
@@ -94,7 +94,7 @@ describe('ProgramService plays', () => {
   let service: ProgramService;
 
   beforeEach(() => {
-    const context = { installation: { CID: 7 } };
+    const context = { CID: 7 };
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting(), { provide: ContextService, useValue: context }],
     });

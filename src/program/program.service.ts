@@ -32,7 +32,7 @@ export class ProgramService extends ProgramState {
   // Loading. Each call resolves in any case; a reply that nobody waits for any more changes nothing.
 
   GetProgram(alias: string): Promise<ApiResponse> {
-    return this.load('program', LegacyApiPaths.GET_PROGRAM, { Program: alias, CID: this.CID }, (record) => {
+    return this.load('program', LegacyApiPaths.GET_PROGRAM, { Program: alias, CID: this.ContextService.CID }, (record) => {
       this.Program = new Program();
       this.Program.populate(record);
     });
@@ -66,12 +66,12 @@ export class ProgramService extends ProgramState {
 
   /** Asks where the person stands in the program; `Data` is the route. */
   GetProgramCurrentContent(): Promise<ApiResponse<string>> {
-    return this.post(LegacyApiPaths.GET_PROGRAM_CURRENT_CONTENT, { PID: this.Program?.PID, CID: this.CID });
+    return this.post(LegacyApiPaths.GET_PROGRAM_CURRENT_CONTENT, { PID: this.Program?.PID, CID: this.ContextService.CID });
   }
 
   /** Fetches the overview of a program; on success `Data` is a `ProgramSummary`. */
   async GetProgramSummary(program: string): Promise<ApiResponse> {
-    const reply = await this.post(LegacyApiPaths.GET_PROGRAM_SUMMARY, { Program: program, CID: this.CID });
+    const reply = await this.post(LegacyApiPaths.GET_PROGRAM_SUMMARY, { Program: program, CID: this.ContextService.CID });
     if (!reply.Succeeded) return reply;
     const summary = new ProgramSummary();
     summary.populate(reply.Data);
@@ -82,7 +82,7 @@ export class ProgramService extends ProgramState {
 
   /** Tells that a notification of the program was followed; `Data` is the route that it leads to. */
   ActionNotification(notificationId: string, source: string): Promise<ApiResponse<string>> {
-    const body = { PID: this.Program?.PID, CID: this.CID, NSID: notificationId, Source: source };
+    const body = { PID: this.Program?.PID, CID: this.ContextService.CID, NSID: notificationId, Source: source };
     return this.post(LegacyApiPaths.ACTION_NOTIFICATION, body);
   }
 
@@ -195,10 +195,6 @@ export class ProgramService extends ProgramState {
   }
 
   private place(): ServerRecord {
-    return { PID: this.Program?.PID, PSID: this.ProgramSection?.PSID, CID: this.CID };
-  }
-
-  private get CID(): number | undefined {
-    return this.ContextService.installation?.CID;
+    return { PID: this.Program?.PID, PSID: this.ProgramSection?.PSID, CID: this.ContextService.CID };
   }
 }

@@ -40,7 +40,7 @@ export class ResultsService extends NotifyingApiService {
   async GetUserDashboard(changeData: number, token?: string | null): Promise<ApiResponse> {
     const reply = await this.post(LegacyApiPaths.GET_USER_DASHBOARD, {
       // Whoever comes by a link to their results may be known to no organisation here.
-      CID: this.ContextService.installation?.CID ?? 0,
+      CID: this.ContextService.CID ?? 0,
       Token: token ?? '',
       ChangeData: changeData,
     });

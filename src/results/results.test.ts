@@ -64,7 +64,7 @@ describe('ResultsService', () => {
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
-        { provide: ContextService, useValue: { installation: { CID: 7 } } },
+        { provide: ContextService, useValue: { CID: 7 } },
       ],
     });
     service = TestBed.inject(ResultsService);

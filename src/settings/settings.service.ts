@@ -17,7 +17,7 @@ export class SettingsService extends NotifyingApiService {
 
   /** Changes when and how the person is reminded of the 28 day reset. */
   UpdateSleepResetSettings(Time: string, Type: number): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.UPDATE_SLEEP_RESET_SETTINGS, { Time, Type, CID: this.cid });
+    return this.post(LegacyApiPaths.UPDATE_SLEEP_RESET_SETTINGS, { Time, Type, CID: this.ContextService.CID });
   }
 
   /** Changes where mail goes, and whether any does. */
@@ -30,7 +30,7 @@ export class SettingsService extends NotifyingApiService {
     const reply = await this.post(LegacyApiPaths.UPDATE_ACCOUNT_SETTINGS, {
       ...account,
       StatusBarDisplayed: StatusBarDisplayed ? 1 : 0,
-      CID: this.cid,
+      CID: this.ContextService.CID,
     });
     if (reply.Succeeded) this.trackUpdate(TrackEvents.SETTINGS_UPDATE_ACCOUNT, account);
     return reply;
@@ -46,7 +46,7 @@ export class SettingsService extends NotifyingApiService {
     Division: string,
   ): Promise<ApiResponse> {
     const profile = { FirstName, LastName, Company, Office, Role, Division };
-    const reply = await this.post(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, { ...profile, CID: this.cid });
+    const reply = await this.post(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, { ...profile, CID: this.ContextService.CID });
     if (reply.Succeeded) this.trackUpdate(TrackEvents.SETTINGS_UPDATE_PROFILE, profile);
     return reply;
   }
@@ -63,9 +63,5 @@ export class SettingsService extends NotifyingApiService {
 
   private trackUpdate(event: string, properties: Record<string, unknown>): void {
     this.ContextService.track(event, TrackCategories.SETTINGS, TrackActions.SUBMIT, 1, properties);
-  }
-
-  private get cid(): number | undefined {
-    return this.ContextService.installation?.CID;
   }
 }

@@ -174,7 +174,7 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     this.track(TrackEvents.ACCOUNT_LOGIN, TrackActions.SUBMIT);
     this.applyStatusBar();
     this.User.FirstName = this.ContextService.user?.FirstName ?? '';
-    this.User.CID = this.ContextService.installation?.CID ?? 0;
+    this.User.CID = this.ContextService.CID ?? 0;
     this.AccountMobileService.rememberUser();
     if (this.ContextService.user?.VitalUserCreated) this.WearableService.initialiseVitalSDKAndHealth();
     this.open('success');

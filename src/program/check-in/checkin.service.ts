@@ -47,7 +47,7 @@ export class CheckinService extends ApiService {
     const { Checkin, ContextService, TimeService } = this;
     // The day as the person and the tracker count it.
     const today = TimeService.formatDateToString(new Date());
-    const body = { CID: ContextService.installation?.CID, DateTo: today, DateFrom: today };
+    const body = { CID: ContextService.CID, DateTo: today, DateFrom: today };
     const reply = await this.post(LegacyApiPaths.SYNC_WEARABLE, body);
     if (!reply.Succeeded) return reply;
     const night = toList<ServerRecord>(reply.Data?.SleepDates).find(({ dateOfSleep }) => dateOfSleep === today);
@@ -69,7 +69,7 @@ export class CheckinService extends ApiService {
     const { Sleep } = Checkin;
     const body = {
       PID: this.ProgramService.Program?.PID,
-      CID: ContextService.installation?.CID,
+      CID: ContextService.CID,
       MinutesInBed: Sleep.TimeInBed,
       MinutesAwake: Sleep.TimeAwake,
       MinutesAsleep: Sleep.TimeAsleep,

@@ -21,7 +21,7 @@ export class ProgramDirectorService extends PlanService<ProgramDirector, Program
   /** Records a decision. The track comes first here; the action plan's own service has the concern first. */
   SubmitStatus(status: number, track: number, director: number, confirmed: number, active: number): Promise<ApiResponse> {
     return this.post(LegacyApiPaths.SUBMIT_STATUS, {
-      CID: this.ContextService.installation?.CID,
+      CID: this.ContextService.CID,
       Status: status,
       PDTID: track,
       PDID: director,

@@ -80,7 +80,7 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
       WindDownTime: hoursBefore(bedTime, 1).join(':'),
       SleepTotal: 60 * Number(this.diff),
     };
-    const CID = this.ContextService.installation?.CID;
+    const CID = this.ContextService.CID;
     const reply = await this.busy(() => this.ProgramService.setSleepSchedule({ CID, ...schedule }));
     if (!reply.Succeeded) {
       this.ContextService.ErrorReport = reply.ErrorMessage;

@@ -125,7 +125,7 @@ export class ProgramQuizService extends StepPlayer<QuestionField> {
   }
 
   private submit(quiz: ServerRecord): Promise<ApiResponse> {
-    return this.post(LegacyApiPaths.SUBMIT_QUIZ, { ...quiz, CID: this.ContextService.installation?.CID });
+    return this.post(LegacyApiPaths.SUBMIT_QUIZ, { ...quiz, CID: this.ContextService.CID });
   }
 
   /** Phone numbers are sent with their country, unless they hold none. */

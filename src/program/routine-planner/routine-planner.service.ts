@@ -91,7 +91,7 @@ export class RoutinePlannerService extends ApiService {
     const { WindDownTimeFormat, WindDownTotal } = plan;
     Activity.Processing = true;
     const reply = await this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
-      CID: this.ContextService.installation?.CID,
+      CID: this.ContextService.CID,
       RPAID,
       TimeValue,
       AddOperation: add ? 1 : 0,

@@ -24,7 +24,7 @@ export class ProgramTeamService extends ApiService {
   }
 
   async SubmitTeamSelection(id: number): Promise<ApiResponse> {
-    const CID = this.ContextService.installation?.CID;
+    const CID = this.ContextService.CID;
     const reply = await this.post(LegacyApiPaths.SET_TEAM, { CID, PID: this.ProgramService.Program?.PID, Team: id });
     const selection = this.ProgramTeamSelection;
     if (reply.Succeeded && selection) selection.SelectedTeam = this.getTeamById(id);

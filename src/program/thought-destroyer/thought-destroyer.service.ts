@@ -13,7 +13,7 @@ export class ThoughtDestroyerService extends ApiService {
 
   SetDisplayMode(mode: ThoughtDestroyerModes): Promise<ApiResponse> {
     this.chosen = mode;
-    return this.post(LegacyApiPaths.SET_DISPLAY_MODE, { CID: this.ContextService.installation?.CID, DisplayMode: mode });
+    return this.post(LegacyApiPaths.SET_DISPLAY_MODE, { CID: this.ContextService.CID, DisplayMode: mode });
   }
 
   /** The way that was chosen just now, or 0. It holds once, also when the server never heard of it. */

@@ -266,7 +266,7 @@ export abstract class ContextAccount extends ContextEvents {
   }
 
   /** The organisation that requests name. */
-  protected get CID(): number | undefined {
+  get CID(): number | undefined {
     return this.installation?.CID;
   }
 
