@@ -123,7 +123,7 @@ export abstract class PageLife implements OnDestroy {
   onTransition(forward: boolean, route: string, extras?: NavigationBehaviorOptions): void {
     if (this.ContextService.isPanelMoving() || samePlace(route, this.router.url)) return;
     const release = this.setBusy();
-    void this.slideOut(forward, this.slideDistance).then(() => {
+    void this.slideOut(forward).then(() => {
       release();
       this.onTransitionComplete(route, extras);
     });
@@ -170,10 +170,11 @@ export abstract class PageLife implements OnDestroy {
   }
 
   /** Moves the page's content out sideways while its items fade. */
-  protected async slideOut(forward: boolean, distance = '100%', options: MotionOptions = { duration: 200 }): Promise<void> {
+  private async slideOut(forward: boolean): Promise<void> {
+    const distance = forward ? `-${this.slideDistance}` : this.slideDistance;
     await Promise.all([
-      this.animate('core-container', { translate: ['0', forward ? `-${distance}` : distance] }, options),
-      this.animate('content-body-item', { opacity: 0 }, options),
+      this.animate('core-container', { translate: ['0', distance] }, { duration: 200 }),
+      this.animate('content-body-item', { opacity: 0 }, { duration: 200 }),
     ]);
   }
 
