@@ -133,7 +133,7 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'mental-health': 'brain',
     'mind-racing': 'tornado',
     'nervous': 'mood-nervous',
-    'pain-somewhat': 'mood-neutral',
+    'pain-somewhat': 'mood-smile',
     'worry': 'cloud-question',
 
     // habits and bedroom

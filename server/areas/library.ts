@@ -37,7 +37,7 @@ export const library: Area = {
       const lesson = lessonOf(params.lesson);
       if (!lesson) return reply.code(404).send(page('This lesson has moved', '<p>Look for it in the library.</p>'));
       const token = store.issueSlip('lesson', { lesson: params.lesson }, 24 * 60);
-      return page(lesson.item.MajorTitle, lessonText(lesson.item) + finish(token));
+      return page(lesson.item.MajorTitle, lessonText(lesson.item) + finish(token) + daylight);
     });
   },
 };
@@ -123,3 +123,14 @@ function finish(token: string): string {
   const call = 'try { top.handleOpenURL(this.href); return false } catch { return true }';
   return `<a class="button" target="_top" href="velnora-io-app://library/complete/${token}" onclick="${call}">Finish lesson</a>`;
 }
+
+/** Has the lesson be as light or dark as the app around it. */
+const daylight = `<style>
+  .day body { color: #171f4b; background: #fff }
+  .day p { color: #5a6288 }
+  .day a.button { color: #fff; background: #171f4b }
+  .day :focus-visible { outline-color: #171f4b }
+</style>
+<script>
+  try { if (top !== self) document.documentElement.classList.toggle('day', !top.document.documentElement.classList.contains('late')) } catch {}
+</script>`;

@@ -7,7 +7,9 @@ const available = new Set(readdirSync(folder).map((file) => file.replace('.svg',
 
 /** Which icon of the package stands for a name that is not one of its own. The first that fits wins. */
 const meanings: [words: RegExp, icon: string][] = [
-  [/snor/, 'lungs'],
+  [/snor|apnoea/, 'lungs'],
+  [/insomnia/, 'eye'],
+  [/mental-health/, 'brain'],
   [/trips/, 'wave-sine'],
   [/jolt/, 'stairs'],
   [/dreams/, 'ghost'],
@@ -26,8 +28,8 @@ const meanings: [words: RegExp, icon: string][] = [
   [/sunday/, 'calendar'],
   [/hours|through-life/, 'hourglass'],
   [/older/, 'cake'],
-  [/apnoea|breath|relax|calm/, 'wind'],
-  [/insomnia|awake/, 'zzz-off'],
+  [/breath|relax|calm/, 'wind'],
+  [/awake/, 'zzz-off'],
   [/sleep-?apps|screen|device|phone/, 'device-mobile-off'],
   [/bed|in-bed/, 'bed'],
   [/get-up|wake|morning/, 'sunrise'],

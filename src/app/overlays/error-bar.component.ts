@@ -68,14 +68,37 @@ export class ErrorBarComponent {
 }
 
 /**
- * How far above the bottom of the screen an error stands: 60 px, or as much more as it takes to leave free what people
- * go on with, which is the page's lower bar, the answers above it, or the panel that lies over the page.
+ * How far above the bottom of the screen an error stands: 60 px, above the page's lower bar, above the answers, or at
+ * the top, whichever first covers nothing that people read or tap. On a full screen the one that covers least is taken.
  */
 function placeAbove(bar?: HTMLElement): number {
-  const height = bar?.offsetHeight ?? 0;
-  const panel = document.querySelector('panel-overlay .panel')?.getBoundingClientRect();
-  if (panel) return panel.bottom + height < innerHeight - 60 ? 60 : innerHeight - height - 8;
-  const low = document.querySelectorAll('.actionBar, mobile-navigation nav, .answer');
-  const tops = [...low].map((each) => each.getBoundingClientRect().top);
-  return Math.max(60, ...tops.filter((top) => top > height + 8).map((top) => innerHeight - top + 8));
+  if (!bar) return 60;
+  const { marginTop, marginBottom } = getComputedStyle(bar);
+  const bottom = innerHeight - (parseFloat(marginBottom) || 0);
+  const highest = bottom - bar.offsetHeight - (parseFloat(marginTop) || 0);
+  const low = [...document.querySelectorAll('.actionBar, mobile-navigation nav, .answer')];
+  const above = low.map((each) => bottom - each.getBoundingClientRect().top + 8).sort((a, b) => a - b);
+  const places = [60, ...above, highest].filter((place) => place >= 60 && place <= highest);
+  const covered = places.map((place) => countCovered(bar, bottom - place - bar.offsetHeight));
+  return places[covered.indexOf(Math.min(...covered))] ?? 60;
+}
+
+/** How much there is to read or to tap where the bar would be; what lies under a veil can't be needed. */
+function countCovered(bar: HTMLElement, top: number): number {
+  const { left, width, height } = bar.getBoundingClientRect();
+  let count = 0;
+  for (let y = top + 2; y < top + height; y += 8) {
+    for (const part of [0.1, 0.3, 0.5, 0.7, 0.9]) {
+      const pile = document.elementsFromPoint(left + width * part, y);
+      const veil = pile.findIndex((each) => each.matches('.panel-veil'));
+      if (pile.slice(0, veil < 0 ? undefined : veil).some(isNeeded)) count++;
+    }
+  }
+  return count;
+}
+
+function isNeeded(element: Element): boolean {
+  if (element.closest('error-bar')) return false;
+  const hasText = [...element.childNodes].some((each) => each.nodeType === Node.TEXT_NODE && each.textContent?.trim());
+  return hasText || element.matches('button, a, input, select, textarea');
 }
