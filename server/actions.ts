@@ -75,7 +75,6 @@ function lessonAction(call: Call): ActionRecord {
 
 /** What is suggested to the person now, and what of it was done. */
 function suggestions(call: Call): ActionRecord[] {
-  const { store, account } = call;
   const reset = resetTask(call, programOf({ Alias: 'sleep-reset' }));
   const occasions = occasionsOf(call, reset);
   return actions.flatMap(({ suits, quiz: _, when, ...action }) => {
@@ -83,7 +82,7 @@ function suggestions(call: Call): ActionRecord[] {
     if (!occasion || (occasion.doneOn && !isFresh(occasion.doneOn))) return [];
     const ActionURL = when === reset.task ? reset.route : action.ActionURL;
     const outcome = outcomeOf(call, action, occasion.doneOn);
-    const isFitting = !suits || latestBand(store, account.uid, suits) > 1;
+    const isFitting = !suits || latestBand(call, suits) > 1;
     if (!isFitting && outcome.ActionStatus === ActionStatuses.OPEN) return [];
     return [{ ExternalURL: 0, MediaType: 2, MediaPlacement: '50% 50%', ...action, ActionURL, ...outcome }];
   });

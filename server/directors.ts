@@ -83,14 +83,13 @@ function presentDirectors(call: Call): DirectorContent[] {
 }
 
 function isFound(call: Call, { found, unless }: DirectorContent): boolean {
-  const { store, account } = call;
   if (unless && isFound(call, directorOf(call, unless))) return false;
-  return found.some(({ by, from }) => latestBand(store, account.uid, by) >= from);
+  return found.some(({ by, from }) => latestBand(call, by) >= from);
 }
 
-function isHighRisk({ store, account }: Call, { found, explainedBy }: DirectorContent): boolean {
-  const isExplained = explainedBy && latestBand(store, account.uid, explainedBy) === measures[explainedBy].bands.length;
-  return !isExplained && found.some(({ by, high }) => latestBand(store, account.uid, by) >= high);
+function isHighRisk(call: Call, { found, explainedBy }: DirectorContent): boolean {
+  const isExplained = explainedBy && latestBand(call, explainedBy) === measures[explainedBy].bands.length;
+  return !isExplained && found.some(({ by, high }) => latestBand(call, by) >= high);
 }
 
 /** The day on which the person first decided on a way of acting on a concern, or "". */

@@ -1,7 +1,7 @@
 import type { Goal } from './content/goals.ts';
 import { goals } from './content/goals.ts';
 import { dayFromNow } from './days.ts';
-import type { Store } from './store.ts';
+import type { Person, Store } from './store.ts';
 
 /** A goal that somebody chose. */
 interface ChosenGoal {
@@ -33,16 +33,16 @@ export function chooseGoal(store: Store, uid: number, choice: ChosenGoal, at = n
 }
 
 /** Every goal that the person chose, with the time of the choice, the latest last. */
-export function chosenGoals(store: Store, uid: number): { goal: Goal; choice: ChosenGoal; since: string }[] {
-  return [...store.all<ChosenGoal>(uid, chosen)].flatMap(([since, choice]) => {
+export function chosenGoals({ store, account }: Person): { goal: Goal; choice: ChosenGoal; since: string }[] {
+  return [...store.all<ChosenGoal>(account.uid, chosen)].flatMap(([since, choice]) => {
     const goal = findGoal(choice.id);
     return goal ? [{ goal, choice, since }] : [];
   });
 }
 
 /** The goal that the person works on, as the app reads it, or null. */
-export function currentGoal(store: Store, uid: number) {
-  const latest = chosenGoals(store, uid).at(-1);
+export function currentGoal(person: Person) {
+  const latest = chosenGoals(person).at(-1);
   if (!latest) return null;
   const { notification, notificationTime } = latest.choice;
   return { Id: latest.goal.PGID, ...latest.goal, Notification: notification, NotificationTime: notificationTime };
@@ -60,6 +60,6 @@ export function logGoal(store: Store, uid: number, day: string, { PGID, Title, A
 }
 
 /** How the goals of the last days went, the oldest first. */
-export function goalOutcomes(store: Store, uid: number, days: number): GoalOutcome[] {
-  return [...store.all<GoalOutcome>(uid, log, dayFromNow(-days)).values()];
+export function goalOutcomes({ store, account }: Person, days: number): GoalOutcome[] {
+  return [...store.all<GoalOutcome>(account.uid, log, dayFromNow(-days)).values()];
 }

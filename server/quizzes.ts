@@ -1,4 +1,4 @@
-import type { Store } from './store.ts';
+import type { Person } from './store.ts';
 
 /** What somebody answered in a quiz, named as the app reads it. */
 export interface Submission {
@@ -12,8 +12,7 @@ const kind = 'quiz';
 
 /** Keeps the answers of a quiz beside the earlier ones, or in place of those with the id. */
 export function keepSubmission(
-  store: Store,
-  uid: number,
+  { store, account: { uid } }: Person,
   Alias: string,
   answers: Iterable<[name: string, value: unknown]>,
   PQUSID = store.all(uid, kind).size + 1,
@@ -24,13 +23,13 @@ export function keepSubmission(
 }
 
 /** What somebody has answered under an alias, the latest first. */
-export function submissionsOf(store: Store, uid: number, alias: string): Submission[] {
-  const kept = [...store.all<Submission>(uid, kind).values()].filter(({ Alias }) => Alias === alias);
+export function submissionsOf({ store, account }: Person, alias: string): Submission[] {
+  const kept = [...store.all<Submission>(account.uid, kind).values()].filter(({ Alias }) => Alias === alias);
   return kept.sort((one, other) => other.PQUSID - one.PQUSID);
 }
 
 /** The latest answers to a quiz by their names; without any there are none. */
-export function answersTo(store: Store, uid: number, alias: string): Record<string, unknown> {
-  const [latest] = submissionsOf(store, uid, alias);
+export function answersTo(person: Person, alias: string): Record<string, unknown> {
+  const [latest] = submissionsOf(person, alias);
   return Object.fromEntries(Object.entries(latest?.Responses ?? {}).map(([name, { FieldValue }]) => [name, FieldValue]));
 }

@@ -72,8 +72,8 @@ export function overallBand(score: number): number {
 }
 
 /** The band of a measure in the person's latest assessment, 0 when it wasn't part of it. */
-export function latestBand(store: Store, uid: number, name: MeasureName): number {
-  const score = assessmentsOf(store, uid)[0]?.scores[name];
+export function latestBand({ store, account }: Person, name: MeasureName): number {
+  const score = assessmentsOf(store, account.uid)[0]?.scores[name];
   return score === undefined ? 0 : bandOf(name, score);
 }
 

@@ -13,18 +13,15 @@ import { mobile, rest } from '../routing.ts';
 /** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */
 export const challenges: Area = {
   routes: [
-    mobile(LegacyApiPaths.GET_USER_CHALLENGES_SCREEN, (call) => {
-      const { uid } = call.account;
-      return {
-        Goal: currentGoal(call.store, uid),
-        Goals: goalOutcomes(call.store, uid, 30),
-        // The app takes the first that fits a day.
-        GoalMappings: chosenGoals(call.store, uid)
-          .reverse()
-          .map(({ goal: { Title, Alias }, since }) => ({ DateCreated: since, Title, Alias })),
-        WorkplaceChallenge: workplaceChallenge(call),
-      };
-    }),
+    mobile(LegacyApiPaths.GET_USER_CHALLENGES_SCREEN, (call) => ({
+      Goal: currentGoal(call),
+      Goals: goalOutcomes(call, 30),
+      // The app takes the first that fits a day.
+      GoalMappings: chosenGoals(call)
+        .reverse()
+        .map(({ goal: { Title, Alias }, since }) => ({ DateCreated: since, Title, Alias })),
+      WorkplaceChallenge: workplaceChallenge(call),
+    })),
     rest('GET', RestApiPaths.GET_CHALLENGES, (call) =>
       openChallenges(call).map((challenge) => ({
         Id: challenge.Id,

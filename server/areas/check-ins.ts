@@ -81,13 +81,13 @@ function submit(call: Call): { PQUSID: number } {
   const diary = Object.hasOwn(diaries, alias) ? diaries[alias] : null;
   if (diary) return { PQUSID: keepEntry(call, alias, diary, new Fields(answers), id) };
 
-  const isKept = submissionsOf(store, account.uid, alias).some(({ PQUSID }) => PQUSID === id);
+  const isKept = submissionsOf(call, alias).some(({ PQUSID }) => PQUSID === id);
   if (id && !isKept) refuse('These answers are not there any more.');
   if (alias === monthEnd) {
     const mood = new Fields(answers);
     updateScores(store, account.uid, scoreMood(moodQuestions.map((name) => mood.whole(name, 0, 3))));
   }
-  return { PQUSID: keepSubmission(store, account.uid, alias, Object.entries(answers), id || undefined) };
+  return { PQUSID: keepSubmission(call, alias, Object.entries(answers), id || undefined) };
 }
 
 /** A day's later answers replace the earlier ones. */

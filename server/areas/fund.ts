@@ -6,7 +6,7 @@ import { sampleAccounts } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
 import { open, rest } from '../routing.ts';
-import type { Store } from '../store.ts';
+import type { Person } from '../store.ts';
 
 /** Whether somebody is a member of the partner health fund. */
 export const fund: Area = {
@@ -16,9 +16,10 @@ export const fund: Area = {
       const errorMessage = "We couldn't find a membership with these details. Please check them against your card.";
       return { success, errorMessage: success ? '' : errorMessage };
     }),
-    rest('POST', LegacyApiPaths.LINK_VELNORA_NWH, ({ account, body, store }) => {
+    rest('POST', LegacyApiPaths.LINK_VELNORA_NWH, (call) => {
+      const { body } = call;
       if (!isMember(body)) refuse('These details belong to no membership.');
-      keepMember(store, account.uid, {
+      keepMember(call, {
         firstName: body.text('firstName').trim(),
         dateOfBirth: body.day('dateOfBirth'),
         membershipId: body.text('membershipId').trim(),
@@ -27,15 +28,15 @@ export const fund: Area = {
   ],
 
   seed({ store }) {
-    for (const { uid, email } of sampleAccounts(store)) {
-      const member = fundMembers.find(({ firstName }) => email === `${firstName.toLowerCase()}@nwh.example`);
-      if (member) keepMember(store, uid, member);
+    for (const account of sampleAccounts(store)) {
+      const member = fundMembers.find(({ firstName }) => account.email === `${firstName.toLowerCase()}@nwh.example`);
+      if (member) keepMember({ store, account }, member);
     }
   },
 };
 
-function keepMember(store: Store, uid: number, member: (typeof fundMembers)[number]): void {
-  keepSubmission(store, uid, 'nwh-membership-details', [
+function keepMember(person: Person, member: (typeof fundMembers)[number]): void {
+  keepSubmission(person, 'nwh-membership-details', [
     ['NwhMemberFirstName', member.firstName],
     ['NwhMemberDob', member.dateOfBirth],
     ['NwhMemberId', member.membershipId],

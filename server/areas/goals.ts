@@ -13,7 +13,7 @@ import { rest } from '../routing.ts';
 /** The habit that a person practises, and how it goes. */
 export const goals: Area = {
   routes: [
-    rest('GET', RestApiPaths.GET_CURRENT_GOAL, ({ store, account }) => currentGoal(store, account.uid)),
+    rest('GET', RestApiPaths.GET_CURRENT_GOAL, currentGoal),
     rest('POST', RestApiPaths.SELECT_GOAL, (call) => {
       const { account, body, store } = call;
       const id = body.number('goalId');
@@ -24,7 +24,7 @@ export const goals: Area = {
     }),
     rest('POST', RestApiPaths.CREATE_DAILY_LOG, (call) => {
       const { account, body, store } = call;
-      log(call, today(), currentGoal(store, account.uid)?.Id);
+      log(call, today(), currentGoal(call)?.Id);
       const [bed, up] = [body.text('bedTime', '', 10), body.text('wakeTime', '', 10)];
       const isKnown = store.get(account.uid, 'told-night', today()) !== null;
       if (!isKnown && toTimecode(bed) && toTimecode(up)) keepNight(store, account.uid, 'told-night', bed, up, [0, 0]);

@@ -44,7 +44,7 @@ function homeScreen(call: Call): Record<string, unknown> {
   const { store, account } = call;
   const [latest] = assessmentsOf(store, account.uid);
   const score = scoreOf(call);
-  const goal = currentGoal(store, account.uid);
+  const goal = currentGoal(call);
   return {
     SleepScore: 0,
     SleepScoreResult: 0,
@@ -66,9 +66,8 @@ function scoreOf({ store, account }: Call): { SleepScore: number; SleepScoreResu
 }
 
 function toolRecord(call: Call, { external, needs, URL, ...tool }: Tool): Record<string, unknown> {
-  const { host, store, account } = call;
   const has = {
-    goal: () => currentGoal(store, account.uid) !== null,
+    goal: () => currentGoal(call) !== null,
     evening: () => routineOf(call).length > 0,
     diary: () => hasPattern(call),
     test: () => isTestDue(call),
@@ -78,7 +77,7 @@ function toolRecord(call: Call, { external, needs, URL, ...tool }: Tool): Record
     Explaination: needs?.Explaination ?? '',
     MediaPlacement: '50% 50%',
     ...tool,
-    URL: external ? host + URL : URL,
+    URL: external ? call.host + URL : URL,
     ExternalLink: external ? 1 : 0,
   };
 }

@@ -17,20 +17,18 @@ const conversations: Record<number, { alias: string; address: string }> = {
 export const quizzes: Area = {
   routes: [
     mobile(LegacyApiPaths.SUBMIT_QUIZ, (call) => {
-      const { account, body, store } = call;
+      const { body } = call;
       const conversation = conversations[body.number('PQCID')];
       const alias = conversation?.alias ?? aliasOf(call, body.number('PQCID')) ?? refuse('This quiz is no longer on offer.');
       const answers = body.records('Entry').map((entry): [string, string | number] => {
         const { Value } = entry.values;
         return [entry.text('Label', undefined, 100), typeof Value === 'number' ? Value : entry.text('Value', '')];
       });
-      keepSubmission(store, account.uid, alias, answers);
+      keepSubmission(call, alias, answers);
       if (conversation) completeTracksTo(call, conversation.address);
       finishActions(call, alias);
     }),
-    rest('GET', RestApiPaths.GET_SUBMISSION, ({ account, query, store }) =>
-      submissionsOf(store, account.uid, new Fields(query).text('alias')),
-    ),
+    rest('GET', RestApiPaths.GET_SUBMISSION, (call) => submissionsOf(call, new Fields(call.query).text('alias'))),
     rest('POST', RestApiPaths.SEND_TALVIO_EMAIL, (call) => {
       const { body, world } = call;
       const [name, contact] = [body.text('firstName', undefined, 100), body.text('preferredContact', undefined, 100)];

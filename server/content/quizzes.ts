@@ -118,8 +118,8 @@ export const worryQuiz = quiz({
 });
 
 /** The worry that was locked away last. */
-export function lockedWorry({ account, store }: Call): Configs['WORRY_SAFE'] {
-  const { WORRY, WORRY_RETURN } = answersTo(store, account.uid, 'worry-safe');
+export function lockedWorry(call: Call): Configs['WORRY_SAFE'] {
+  const { WORRY, WORRY_RETURN } = answersTo(call, 'worry-safe');
   return { Worry: String(WORRY ?? 'Nothing. You have not locked a worry away yet.'), WorryReturn: String(WORRY_RETURN ?? '5:00PM') };
 }
 
@@ -154,8 +154,8 @@ export const eveningQuiz = quiz({
 });
 
 /** What somebody has planned for their evenings, in words. */
-export function eveningPlan({ account, store }: Call): string {
-  const plan = answersTo(store, account.uid, 'evening-plan');
+export function eveningPlan(call: Call): string {
+  const plan = answersTo(call, 'evening-plan');
   if (!plan['BED_TIME_AIM']) return 'It stands here as soon as you have answered the questions.';
   const first = ['a warm shower', 'a book', 'quiet music', 'some stretching'][Number(plan['FIRST_THING'])];
   const phone = ['in the kitchen', 'in the hall', 'by your bed, on silent'][Number(plan['PHONE'])];

@@ -141,8 +141,8 @@ const questions = quiz({
 });
 
 /** Judges the latest answers: 1 is fine, 2 could be better. */
-function findings({ account, store }: Call): Configs['AUDIT'] {
-  const answers = answersTo(store, account.uid, 'sleep-audit');
+function findings(call: Call): Configs['AUDIT'] {
+  const answers = answersTo(call, 'sleep-audit');
   return {
     Alias: 'sleep',
     Results: matters.map(({ Alias, Title, Description, picture, good, suggestions }, index) => ({

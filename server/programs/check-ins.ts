@@ -75,7 +75,7 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
   );
   const night = own ?? elsewhere ?? tracked;
   const isTracked = account.record.FTProvider > 0 && !own && !elsewhere;
-  const goal = currentGoal(store, account.uid);
+  const goal = currentGoal(person);
   return {
     UserSet: 0,
     SleepDataSource: isTracked ? 1 : 0,

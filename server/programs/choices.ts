@@ -5,9 +5,9 @@ import type { Person, Store } from '../store.ts';
 import type { Configs } from './configs.ts';
 
 /** The goals on offer, with the one that the person works on. */
-export function goalChoice({ account, store }: Person): Configs['GOALS'] {
+export function goalChoice(person: Person): Configs['GOALS'] {
   return {
-    Selection: currentGoal(store, account.uid)?.Id ?? 0,
+    Selection: currentGoal(person)?.Id ?? 0,
     Goals: goals.map((goal) => ({ PromoteWearable: 0, ...goal, Id: goal.PGID, AutoCompute: 0 })),
   };
 }

@@ -104,8 +104,8 @@ export function priorities({ config }: Quiz): WrittenContent {
     Type: 'COMPARISION_LIST',
     ContentAlias: `comparision-list/${config.Alias}`,
     AlwaysRefresh: true,
-    config: ({ account, store }) => {
-      const answers = answersTo(store, account.uid, config.Alias);
+    config: (call) => {
+      const answers = answersTo(call, config.Alias);
       const those = (answer: number) => config.Structure.filter(({ Key }) => answers[Key] === answer);
       const [Cons, Pros] = [0, 1].map((answer) => those(answer).map(({ Title }) => Title).join(','));
       return { Pros, Cons };
@@ -121,8 +121,8 @@ export function score({ config }: Quiz, ...bands: [from: number, title: string, 
     Type: 'QUIZ_RESULTS',
     ContentAlias: `quiz-results/${config.Alias}`,
     AlwaysRefresh: true,
-    config: ({ account, store }) => {
-      const answers = answersTo(store, account.uid, config.Alias);
+    config: (call) => {
+      const answers = answersTo(call, config.Alias);
       const Correct = judged.filter(({ Key }) => answers[Key] === 1).length;
       const Score = Math.round((100 * Correct) / Total);
       const band = bands.findIndex(([from]) => Score >= from);

@@ -59,7 +59,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     NotificationTime: reminder.time,
     NotificationAlias: 'bell',
     Team: joinedTeam(store, account.uid) ?? null,
-    Goal: currentGoal(store, account.uid),
+    Goal: currentGoal(person),
     Badges: badges
       .filter(({ Alias }) => Object.values(program.badges ?? {}).includes(Alias))
       .map((badge) => ({ ...badge, Collected: store.get(account.uid, 'badge', badge.Alias) ? 1 : 0 })),

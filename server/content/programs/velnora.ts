@@ -42,10 +42,10 @@ const thoughtQuiz = quiz({
 });
 
 /** The thought that was written down last, and how the person got rid of the one before it. */
-function thought({ account, store }: Call): Configs['THOUGHT_DESTROYER'] {
-  const answers = answersTo(store, account.uid, 'thought-destroyer');
+function thought(call: Call): Configs['THOUGHT_DESTROYER'] {
+  const answers = answersTo(call, 'thought-destroyer');
   const Thought = String(answers['THOUGHT_DESTROYER_ITEM'] ?? '').trim().replace(/\s+/g, ' ');
-  return { Thought, DisplayMode: store.get<number>(account.uid, 'thought', 'mode') ?? ThoughtDestroyerModes.RELEASE };
+  return { Thought, DisplayMode: call.store.get<number>(call.account.uid, 'thought', 'mode') ?? ThoughtDestroyerModes.RELEASE };
 }
 
 function letterItem(name: LetterName, about: string): WrittenItem {
