@@ -1,7 +1,7 @@
 import { DeepLinks } from '../../src/core/constants/enums.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
 import { actions } from '../content/actions.ts';
-import { today } from '../days.ts';
+import { daysBetween, today } from '../days.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { Place, Program } from './program.ts';
@@ -47,7 +47,7 @@ export function activitiesOf(person: Person, programs: Program[]): Configs['PROG
 
 /**
  * Today's lesson of the library, which leads back when it ends: the one that was finished today, or the next that is new.
- * In the end there is one for each day.
+ * Once all are finished, they come round again, one a day.
  */
 export function todaysLesson(person: Person, programs: Program[]): Place {
   const lessons = programs
@@ -64,7 +64,7 @@ export function todaysLesson(person: Person, programs: Program[]): Place {
   return (
     lessons.find(({ ending }) => ending?.how === 'finished' && ending.on === today()) ??
     lessons.find(({ ending }) => !ending) ??
-    lessons[Number(today().slice(8)) % lessons.length]
+    lessons[daysBetween('2024-01-01', today()) % lessons.length]
   );
 }
 
