@@ -8,7 +8,7 @@ import { planDecidedOn } from './directors.ts';
 import { hasPattern } from './nights.ts';
 import { allPrograms, programOf } from './programs/catalogue.ts';
 import { addressOf, startOf } from './programs/program.ts';
-import { finishedOn, isVisitedToday, skip } from './programs/progress.ts';
+import { finishedOn, isVisited, skip } from './programs/progress.ts';
 import { resetDays, resetTask } from './programs/sleep-reset.ts';
 import { todaysLesson } from './programs/today.ts';
 import { refuse } from './refusal.ts';
@@ -17,6 +17,9 @@ import type { Call } from './routing.ts';
 import type { Person, Store } from './store.ts';
 
 const kind = 'action-outcome';
+
+/** A look back at the week, which is offered every week. */
+const lookBack = 'velnora/sleep/check-in';
 
 /** How many cards home shows at most, so that it stays short; the page with all actions has the rest. */
 const ROOM = 7;
@@ -54,7 +57,7 @@ function lessonAction(call: Call): ActionRecord {
   const lesson = todaysLesson(call, allPrograms);
   const { item } = lesson;
   const address = addressOf(lesson);
-  const isRead = finishedOn(call, address) !== '' && isVisitedToday(call, address);
+  const isRead = finishedOn(call, address) !== '' && isVisited(call, address);
   const action = {
     AID: item.PSIID,
     Type: 1,
@@ -101,7 +104,7 @@ function occasionsOf(call: Call, { task, doneOn }: ReturnType<typeof resetTask>)
     'look back': task === 'look back' && {},
     'to decide': decidedOn !== undefined && { doneOn: decidedOn },
     decided: !!decidedOn && {},
-    pattern: hasPattern(call) && {},
+    pattern: hasPattern(call) && { doneOn: isVisited(call, lookBack, dayFromNow(-6)) ? finishedOn(call, lookBack) : '' },
     'test due': isTestOffered && isTestDue(call) && {},
     tested: !account.record.FirstTimeUser && {},
   };
@@ -135,7 +138,7 @@ export function isOnOffer({ AID, ActionStatus }: ActionRecord): boolean {
   return AID !== 0 && ActionStatus !== ActionStatuses.DISMISSED;
 }
 
-/** Somebody has taken a quiz, and with it finished the actions that lead to it. */
+/** Somebody has taken a quiz or used a tool, and with it finished the actions that lead to it. */
 export function finishActions(person: Person, alias: string): void {
   for (const { AID, quiz } of actions) {
     const isWanted = quiz === alias && keptOutcome(person, AID).ActionStatus !== ActionStatuses.DISMISSED;

@@ -72,6 +72,19 @@ test("a program doesn't ask for a day that was told in the daily check-in", asyn
   assert.deepEqual([UserSet, BedTime, SleepQuality], [1, '10:15PM', 8]);
 });
 
+test('home offers the look back at the week once a week', async (t) => {
+  const isOffered = async () =>
+    (await mobile('UserAPI/GetUserHomeScreen', {})).Data.Actions.some(({ ActionURL }: any) => ActionURL.includes('sleep/check-in'));
+  const offered = [await isOffered()];
+  await open('step-3');
+  for (const days of [0, 6, 7]) {
+    t.mock.timers.enable({ apis: ['Date'], now: Date.now() + days * 24 * 60 * 60_000 });
+    offered.push(await isOffered());
+    t.mock.timers.reset();
+  }
+  assert.deepEqual(offered, [true, false, false, true]);
+});
+
 test('a tracker tells the night that it is asked for', async () => {
   const ask = () => mobile('WearableAPI/Update', { CID: 1, DateFrom: today(), DateTo: today() });
   assert.match((await ask()).ErrorMessage, /No sleep tracker/);

@@ -26,4 +26,6 @@ test('an evening is planned back from bedtime, in the order in which its activit
   assert.equal((await update(99, 10)).Succeeded, false);
   await update(7, 45, 0);
   assert.deepEqual(await evening(), ['10:45PM', '9:45PM', [[14, 30]]]);
+  const { ActionsComplete } = (await call('POST /au/mobile/UserAPI/GetUserHomeScreen', {}, Token)).Data;
+  assert.deepEqual(ActionsComplete.map(({ Title }: any) => Title), ['Plan your wind-down']);
 });

@@ -1,4 +1,5 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
+import { finishActions } from '../actions.ts';
 import { windDownActivities } from '../content/wind-down.ts';
 import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
@@ -14,6 +15,7 @@ export const routine: Area = {
       if (!call.body.answer('AddOperation')) return dropActivity(call, id);
       if (!windDownActivities.some(({ RPAID }) => RPAID === id)) refuse('This activity is no longer on offer.');
       planActivity(call, id, minutes);
+      finishActions(call, 'routine-planner');
     }),
   ],
 };

@@ -22,7 +22,7 @@ export interface Action {
   MediaBGColor: string;
   /** The lower, the sooner it is offered. */
   Weight: number;
-  /** The quiz that finishes it. */
+  /** The quiz or the tool that finishes it. */
   quiz?: string;
   /** Offered only to people for whom this isn't at its best. */
   suits?: MeasureName;
@@ -62,6 +62,7 @@ export const actions: Action[] = [
     Description: 'Pick three things for the last hour of the day.',
     ActionURL: 'program/velnora/sleep/evening/start',
     Closure: 0,
+    quiz: 'routine-planner',
     ButtonLabel: 'Start',
     MediaName: 'wind-down',
     MediaBGColor: '3d3f86',

@@ -67,9 +67,9 @@ export function finishedOn({ store, account }: Person, item: string): string {
   return ending?.how === 'finished' ? ending.on : '';
 }
 
-/** Whether a person was at an item today, by its address. */
-export function isVisitedToday({ store, account }: Person, item: string): boolean {
-  return store.get(account.uid, visits, item) === today();
+/** Whether a person was at an item today, or since an earlier day, by its address. */
+export function isVisited({ store, account }: Person, item: string, since = today()): boolean {
+  return (store.get<string>(account.uid, visits, item) ?? '') >= since;
 }
 
 /** How far a person is with an item. */

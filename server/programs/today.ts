@@ -6,7 +6,7 @@ import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { Place, Program } from './program.ts';
 import { routeOf, startOf, waypoints } from './program.ts';
-import { endingsOf, isVisitedToday, keyOf } from './progress.ts';
+import { endingsOf, isVisited, keyOf } from './progress.ts';
 
 /** What there is to do on any day, and whether it is done today. */
 export function activitiesOf(person: Person, programs: Program[]): Configs['PROGRAM_DIRECTOR_DAILY'] {
@@ -27,7 +27,7 @@ export function activitiesOf(person: Person, programs: Program[]): Configs['PROG
         Alias: 'wind-down',
         Title: 'Plan your evening',
         Description: 'See what your last hour looks like, and change what does not fit today.',
-        Status: isVisitedToday(person, 'velnora/sleep/wind-down') ? 1 : 0,
+        Status: isVisited(person, 'velnora/sleep/wind-down') ? 1 : 0,
         ActionURL: DeepLinks.WIND_DOWN,
         MediaBGColor: '5b5596',
       },
@@ -36,7 +36,7 @@ export function activitiesOf(person: Person, programs: Program[]): Configs['PROG
         Alias: 'meditations',
         Title: 'Ten quiet minutes',
         Description: 'A calm voice, and nothing to achieve.',
-        Status: isVisitedToday(person, 'velnora/tools/meditations') ? 1 : 0,
+        Status: isVisited(person, 'velnora/tools/meditations') ? 1 : 0,
         ActionURL: 'program/velnora/tools/meditations/start',
         MediaBGColor: '3d3f86',
       },
@@ -72,5 +72,5 @@ export function todaysLesson(person: Person, programs: Program[]): Place {
 function hasLearnt(person: Person, programs: Program[]): boolean {
   return programs
     .filter(({ category, library }) => category || library)
-    .some((program) => [...endingsOf(person, program).keys()].some((key) => isVisitedToday(person, `${program.Alias}/${key}`)));
+    .some((program) => [...endingsOf(person, program).keys()].some((key) => isVisited(person, `${program.Alias}/${key}`)));
 }
