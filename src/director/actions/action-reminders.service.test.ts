@@ -43,7 +43,9 @@ describe('ActionRemindersService', () => {
   }
 
   it('makes the list once, and takes completed and dismissed actions out with their reminders', () => {
-    update(actions('A', 'B', 'C'));
+    // Nothing finishes an action without a number.
+    const tools = new HomeAction();
+    update([tools, ...actions('A', 'B', 'C')]);
     const list = JSON.parse(stored[KEY]);
     expect(list[1]).toEqual({ nid: 601, id: 66, url: 'read/B', title: 'B' });
     expect(phone.setActionList).toHaveBeenCalledWith('9:00', list);

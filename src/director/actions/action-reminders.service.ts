@@ -65,9 +65,10 @@ export class ActionRemindersService {
   }
 }
 
-/** As many reminders as there are ids for them. */
+/** As many reminders as there are ids for them. An action without a number is never done, so its reminder would never end. */
 function toReminders(actions: HomeAction[]): StoredActionReminder[] {
-  return actions.slice(0, ACTION_PROMPT_MAX - ACTION_PROMPT + 1).map((action, index) => ({
+  const numbered = actions.filter(({ ActionId }) => ActionId !== 0);
+  return numbered.slice(0, ACTION_PROMPT_MAX - ACTION_PROMPT + 1).map((action, index) => ({
     nid: ACTION_PROMPT + index,
     id: action.ActionId,
     url: action.ActionURL,
