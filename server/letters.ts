@@ -17,7 +17,7 @@ export type LetterName = keyof typeof letters;
 /** Writes a letter to the person's doctor, sends its address by e-mail, and gives what its page in the app shows. */
 export function deliverLetter(name: LetterName): (call: Call) => Configs['GP_LETTER'] {
   return ({ account, host, store, world }) => {
-    if (!assessmentsOf(store, account.uid)[0]) return { Receive: 3, URL: '', Delivered: 0 };
+    if (!assessmentsOf({ store, account })[0]) return { Receive: 3, URL: '', Delivered: 0 };
     const slip = store.issueSlip('letter', { uid: account.uid, name }, 7 * 24 * 60);
     const URL = `${host}/${account.region.toLowerCase()}/letter/${slip}`;
     world.send(mailAddressOf(account), `Your letter for your doctor. It opens for one week: ${URL}`);

@@ -18,8 +18,8 @@ export interface DiaryNight extends Record<string, unknown> {
 const sources = ['tracked-night', 'told-night', 'sleep-diary'] as const;
 
 /** The nights between two days, by the day on which they ended. */
-export function nightsBetween(store: Store, uid: number, from: string, to: string): Record<string, DiaryNight> {
-  return Object.fromEntries(sources.flatMap((source) => [...store.all<DiaryNight>(uid, source, from, to)]));
+export function nightsBetween({ store, account }: Person, from: string, to: string): Record<string, DiaryNight> {
+  return Object.fromEntries(sources.flatMap((source) => [...store.all<DiaryNight>(account.uid, source, from, to)]));
 }
 
 /**

@@ -3,7 +3,7 @@ import { people } from './content/people.ts';
 import { dayFromNow, daysBetween, today } from './days.ts';
 import { installationByAlias } from './installations.ts';
 import { digestPassword, hashPassword } from './passwords.ts';
-import type { Account, Store } from './store.ts';
+import type { Account, Person, Store } from './store.ts';
 import { newPerson } from './store.ts';
 
 /** The sample people of a fresh data folder, for those who want to sign in as one. */
@@ -50,8 +50,8 @@ export function beginProgram(store: Store, uid: number, firstDay = today()): voi
 }
 
 /** The number of the person's day with the program, the first being 1; 0 before it. */
-export function programDay(store: Store, uid: number): number {
-  const firstDay = store.get<string>(uid, 'program', 'first-day');
+export function programDay({ store, account }: Person): number {
+  const firstDay = store.get<string>(account.uid, 'program', 'first-day');
   return firstDay ? daysBetween(firstDay, today()) + 1 : 0;
 }
 
@@ -67,7 +67,7 @@ export function userRecord(store: Store, account: Account, token = ''): Record<s
     ...record,
     Verified: record.Status === 1 ? 1 : 0,
     Token: token,
-    ProgramDay: programDay(store, uid),
+    ProgramDay: programDay({ store, account }),
     SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
     DailyLogComplete: ['daily-log', 'daily-checkin'].some((kind) => store.get(uid, kind, today()) !== null),
     UserData: profile,

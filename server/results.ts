@@ -35,32 +35,33 @@ const shortVersion = 100;
  * Keeps a scored assessment; the one taken last is the person's result, and the one before is what it is compared to.
  * One that comes again, because its reply got lost, is the same one still.
  */
-export function keepAssessment(store: Store, uid: number, assessment: Assessment): void {
+export function keepAssessment(person: Person, assessment: Assessment): void {
+  const { store, account: { uid } } = person;
   const { taken } = assessment;
-  const [latest] = assessmentsOf(store, uid);
+  const [latest] = assessmentsOf(person);
   const isRepeated = latest && Date.parse(taken) - Date.parse(latest.taken) < 10 * 60_000;
   if (isRepeated && isDeepStrictEqual({ ...latest, taken }, assessment)) store.remove(uid, kind, latest.taken);
   store.put(uid, kind, taken, assessment);
 }
 
 /** Counts what somebody answers later in place of what their latest assessment found. */
-export function updateScores(store: Store, uid: number, found: Scores): void {
-  const [latest] = assessmentsOf(store, uid);
+export function updateScores(person: Person, found: Scores): void {
+  const [latest] = assessmentsOf(person);
   if (!latest) return;
   const scores = { ...latest.scores, ...found };
-  store.put(uid, kind, latest.taken, { ...latest, scores, overall: scoreOverall(scores) });
+  person.store.put(person.account.uid, kind, latest.taken, { ...latest, scores, overall: scoreOverall(scores) });
 }
 
 /** The person's latest assessment, and the one before. */
-export function assessmentsOf(store: Store, uid: number): [latest?: Assessment, previous?: Assessment] {
-  const [latest, previous] = [...store.all<Assessment>(uid, kind).values()].reverse();
+export function assessmentsOf({ store, account }: Person): [latest?: Assessment, previous?: Assessment] {
+  const [latest, previous] = [...store.all<Assessment>(account.uid, kind).values()].reverse();
   return [latest, previous];
 }
 
 /** Whether it is time for the person's next sleep test, or for their first. */
-export function isTestDue({ store, account }: Person): boolean {
-  const [latest] = assessmentsOf(store, account.uid);
-  const { ReassessmentTimeframe } = { ...installationDefaults, ...installationOf(account) };
+export function isTestDue(person: Person): boolean {
+  const [latest] = assessmentsOf(person);
+  const { ReassessmentTimeframe } = { ...installationDefaults, ...installationOf(person.account) };
   return !latest || daysBetween(dayOf(new Date(latest.taken)), today()) >= ReassessmentTimeframe;
 }
 
@@ -72,8 +73,8 @@ export function overallBand(score: number): number {
 }
 
 /** The band of a measure in the person's latest assessment, 0 when it wasn't part of it. */
-export function latestBand({ store, account }: Person, name: MeasureName): number {
-  const score = assessmentsOf(store, account.uid)[0]?.scores[name];
+export function latestBand(person: Person, name: MeasureName): number {
+  const score = assessmentsOf(person)[0]?.scores[name];
   return score === undefined ? 0 : bandOf(name, score);
 }
 
@@ -85,7 +86,7 @@ export function ownerOfResults(store: Store, id: string): Account | null {
 
 /** The person's results as the app reads them, or null before the first assessment. */
 export function resultRecord(store: Store, account: Account, withPrevious = false): Record<string, unknown> | null {
-  const [latest, previous] = assessmentsOf(store, account.uid);
+  const [latest, previous] = assessmentsOf({ store, account });
   if (!latest) return null;
   const { FirstName, LastName } = account.record;
   const old = withPrevious ? previous : undefined;

@@ -71,7 +71,7 @@ export const checkIns: Area = {
 };
 
 function submit(call: Call): { PQUSID: number } {
-  const { account, body, params, store } = call;
+  const { body, params } = call;
   const alias = body.text('Alias', undefined, 100);
   const answers: Record<string, unknown> = {};
   for (const response of body.records('Responses')) {
@@ -85,7 +85,7 @@ function submit(call: Call): { PQUSID: number } {
   if (id && !isKept) refuse('These answers are not there any more.');
   if (alias === monthEnd) {
     const mood = new Fields(answers);
-    updateScores(store, account.uid, scoreMood(moodQuestions.map((name) => mood.whole(name, 0, 3))));
+    updateScores(call, scoreMood(moodQuestions.map((name) => mood.whole(name, 0, 3))));
   }
   return { PQUSID: keepSubmission(call, alias, Object.entries(answers), id || undefined) };
 }
@@ -113,11 +113,11 @@ function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: n
 }
 
 /** The entries between two days, by their day. */
-function entries({ account, query, store }: Call, kind: string): Record<string, Entry> {
-  const days = new Fields(query);
+function entries(call: Call, kind: string): Record<string, Entry> {
+  const days = new Fields(call.query);
   const [from, to] = [days.day('startDate'), days.day('endDate')];
-  if (kind === 'sleep-diary') return nightsBetween(store, account.uid, from, to);
-  return Object.fromEntries(store.all<Entry>(account.uid, kind, from, to));
+  if (kind === 'sleep-diary') return nightsBetween(call, from, to);
+  return Object.fromEntries(call.store.all<Entry>(call.account.uid, kind, from, to));
 }
 
 function idOf(date: string, { number }: Diary): number {

@@ -41,8 +41,7 @@ export const home: Area = {
 };
 
 function homeScreen(call: Call): Record<string, unknown> {
-  const { store, account } = call;
-  const [latest] = assessmentsOf(store, account.uid);
+  const [latest] = assessmentsOf(call);
   const score = scoreOf(call);
   const goal = currentGoal(call);
   return {
@@ -53,15 +52,15 @@ function homeScreen(call: Call): Record<string, unknown> {
     LastQuestionnaire: latest ? dayOf(new Date(latest.taken)) : null,
     // The screen puts the person's name before it.
     Goal: goal && { Prompt: goal.Prompt[0].toLowerCase() + goal.Prompt.slice(1), Notification: goal.Notification },
-    Challenge: account.record.Challenge,
+    Challenge: call.account.record.Challenge,
     ...homeActions(call),
     Courses: courses.map((course) => overview(call, course)),
     HighRisk: highRiskTracks(call),
   };
 }
 
-function scoreOf({ store, account }: Call): { SleepScore: number; SleepScoreResult: number } | null {
-  const [latest] = assessmentsOf(store, account.uid);
+function scoreOf(call: Call): { SleepScore: number; SleepScoreResult: number } | null {
+  const [latest] = assessmentsOf(call);
   return latest ? { SleepScore: latest.overall, SleepScoreResult: overallBand(latest.overall) } : null;
 }
 

@@ -92,7 +92,7 @@ export const programs: Area = {
       app.get<{ Params: { slip: string } }>(url, async ({ params }, reply) => {
         const asked = store.readSlip<{ uid: number; name: LetterName }>('letter', params.slip);
         const account = asked && store.account(asked.uid);
-        const [latest] = account ? assessmentsOf(store, account.uid) : [];
+        const [latest] = account ? assessmentsOf({ store, account }) : [];
         reply.type('text/html').header('cache-control', 'private, no-store').header('referrer-policy', 'no-referrer');
         if (account && latest) return letterPage(account, latest, asked.name);
         return page('This letter has expired', '<p>Letters open for one week. You can get a new one in the app at any time.</p>');

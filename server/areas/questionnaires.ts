@@ -34,9 +34,9 @@ const groups: Record<string, MeasureName[]> = {
 
 function complete(call: Call, { assessment, profile }: Reading): Record<string, unknown> {
   const { account, store, world } = call;
-  const [latest] = assessmentsOf(store, account.uid);
+  const [latest] = assessmentsOf(call);
   const taken = new Date();
-  keepAssessment(store, account.uid, { ...assessment, taken: taken.toISOString() });
+  keepAssessment(call, { ...assessment, taken: taken.toISOString() });
   store.put(account.uid, 'answers', taken.toISOString(), call.body.values);
   Object.assign(account.profile, profile);
   Object.assign(account.record, { Questionnaire: 1, FirstTimeUser: 0, UserVersion: 5 });

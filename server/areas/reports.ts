@@ -18,7 +18,7 @@ export const reports: Area = {
       app.get<{ Params: { slip: string } }>(url, async ({ params }, reply) => {
         const asked = store.readSlip<{ uid: number }>('report', params.slip);
         const account = asked && store.account(asked.uid);
-        const [latest] = account ? assessmentsOf(store, account.uid) : [];
+        const [latest] = account ? assessmentsOf({ store, account }) : [];
         reply.type('text/html').header('cache-control', 'private, no-store').header('referrer-policy', 'no-referrer');
         if (account && latest) return reportPage(account, latest);
         return page('This report is closed again', '<p>Open it anew from the app. Nobody else can read it here.</p>');
@@ -29,6 +29,6 @@ export const reports: Area = {
 
 /** An address that opens outside the app, where nobody is signed in. */
 function addressOfReport(call: Call): { url: string } {
-  if (!assessmentsOf(call.store, call.account.uid)[0]) refuse('Your report comes with your first assessment.');
+  if (!assessmentsOf(call)[0]) refuse('Your report comes with your first assessment.');
   return { url: reportLink(call, 1) };
 }

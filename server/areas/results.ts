@@ -25,8 +25,8 @@ export const results: Area = {
 };
 
 /** What goes well and what doesn't, in the words of the results. */
-function summary({ store, account }: Call): { Good: string[]; Bad: string[] } {
-  const scores = Object.entries(assessmentsOf(store, account.uid)[0]?.scores ?? {}) as [MeasureName, number][];
+function summary(call: Call): { Good: string[]; Bad: string[] } {
+  const scores = Object.entries(assessmentsOf(call)[0]?.scores ?? {}) as [MeasureName, number][];
   const words = scores.map(([name, score]) => {
     const { title, good, bands } = measures[name];
     const band = bandOf(name, score);
@@ -43,7 +43,7 @@ function seed({ store }: World): void {
     seedBadge(store, account.uid, 'first-light');
     for (const { daysAgo, ...assessment } of historyOf(account.email).assessments) {
       const taken = new Date(Date.now() - daysAgo * 24 * 60 * 60 * 1000).toISOString();
-      keepAssessment(store, account.uid, { ...assessment, taken });
+      keepAssessment({ store, account }, { ...assessment, taken });
     }
   }
 }

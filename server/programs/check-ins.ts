@@ -140,10 +140,11 @@ function compareBedAndSleep(person: Person): Configs['COMPARISION_REPORT'] {
 }
 
 /** The last seven days, each as it was told in a program, or else in the diary and the day's check-in. */
-function weekOf({ account: { uid }, store }: Person): Map<string, CheckIn> {
+function weekOf(person: Person): Map<string, CheckIn> {
+  const { account: { uid }, store } = person;
   const week = [dayFromNow(-6), today()] as const;
   const days = store.all<DailyCheckIn>(uid, 'daily-checkin', ...week);
-  const noted = Object.entries(nightsBetween(store, uid, ...week)).flatMap(([date, night]) => {
+  const noted = Object.entries(nightsBetween(person, ...week)).flatMap(([date, night]) => {
     const day = days.get(date);
     return day ? [[date, fromDiary(night, day)] as const] : [];
   });

@@ -12,7 +12,7 @@ export function dailyPlan(person: Person): Record<string, unknown> {
   });
   const plan = ways.find((lessons) => lessons.some(({ isDone }) => !isDone)) ?? [];
   return {
-    DailyNo: programDay(person.store, person.account.uid),
+    DailyNo: programDay(person),
     Checkin: 1,
     Days: plan.map(({ program, section, item, isDone }, index) => ({
       DailyNo: index + 1,
