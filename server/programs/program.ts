@@ -48,7 +48,7 @@ export interface Program {
   MediaBGColor: string;
   /** The heading that the catalogue shows it under. Without one it is no course. */
   category?: string;
-  /** It is a category of the library, and its items are the lessons there. Its only section has its own alias. */
+  /** It is a category of the library; see `libraryCategory`. */
   library?: boolean;
   /** Its items are opened one by one: after the last content of one, Next leads out of the program. */
   separate?: boolean;
@@ -152,6 +152,12 @@ export function program({ sections, ...written }: WrittenProgram): Program {
       };
     }),
   };
+}
+
+/** A program that is a category of the library: its items are the lessons. */
+export function libraryCategory({ items, ...written }: Omit<WrittenProgram, 'sections'> & Pick<WrittenSection, 'items'>): Program {
+  const { Alias, Title } = written;
+  return program({ ...written, library: true, separate: true, sections: [{ Alias, Title, items }] });
 }
 
 function completeItem({ contents, ...written }: WrittenItem, id: number, MediaBGColor: string): Item {

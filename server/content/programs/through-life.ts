@@ -1,115 +1,107 @@
 import { complete, icon, lesson, picture, points, tip } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
+import { libraryCategory } from '../../programs/program.ts';
 
-export default program({
+export default libraryCategory({
   PID: 33,
   Alias: 'through-life',
   Title: 'How much, and how long',
   Tags: 'Sleep need',
   Description: 'Eight hours, naps, and what changes with the years.',
   MediaBGColor: '2a7f86',
-  library: true,
-  separate: true,
-  sections: [
+  items: [
     {
-      Alias: 'through-life',
-      Title: 'How much, and how long',
-      items: [
-        {
-          Alias: 'eight-hours',
-          MajorTitle: 'Do you need eight hours?',
-          Description: 'Perhaps. Your days know it better than any chart.',
-          contents: [
-            lesson(
-              'Eight is a shoe size',
-              `It fits many people. Others need seven, and some need nine, and none of them does anything wrong. For grown-ups between seven
-              and nine hours are usual; from sixty-five on it is often a little less.
+      Alias: 'eight-hours',
+      MajorTitle: 'Do you need eight hours?',
+      Description: 'Perhaps. Your days know it better than any chart.',
+      contents: [
+        lesson(
+          'Eight is a shoe size',
+          `It fits many people. Others need seven, and some need nine, and none of them does anything wrong. For grown-ups between seven
+          and nine hours are usual; from sixty-five on it is often a little less.
 
-              Very few are really well on less than six. Many more believe that they are.`,
-              picture('quiet-night'),
-            ),
-            lesson(
-              'Find your own number',
-              `Ask your days, not your nights.`,
-              points(
-                'You probably get enough if',
-                ['alarm', 'You wake up around the time of your alarm', 'And not only because of it.'],
-                ['sofa', 'You can sit through a dull hour', 'Without your eyes closing, after lunch as well.'],
-                ['calendar', 'You sleep about as long on days off', 'Two hours more mean that something is missing in the week.'],
-              ),
-            ),
-            tip(
-              'If it is too little',
-              `Go to bed a quarter of an hour earlier for a week. Then another quarter, until your mornings get easier. If you sleep long and
-              stay tired all the same, tell your doctor. Then it is not about the hours.`,
-              icon('hourglass'),
-            ),
-            complete('You know your number', 'And you may forget it again. Your mornings will remind you.'),
-          ],
-        },
-        {
-          Alias: 'a-good-nap',
-          MajorTitle: 'A good nap',
-          Description: 'Short, early, and without a bad conscience.',
-          contents: [
-            lesson(
-              'Everybody gets tired at two',
-              `It is not the lunch. Your body clock has a dip in the early afternoon, and half of the world lies down for it. A short nap
-              makes you clearer and kinder for the next three hours.`,
-              picture('afternoon-sofa'),
-            ),
-            lesson(
-              'Three rules',
-              `Sleep that you take by day is missing in the evening. So take little.`,
-              points(
-                'So that it does not cost you the night',
-                ['alarm', 'Twenty minutes', 'Any longer, and you wake up from deep sleep, in a fog.'],
-                ['clock', 'Before three', 'Later ones push your evening back.'],
-                ['coffee', 'Coffee first, if you like', 'It needs twenty minutes to work, and wakes you on time.'],
-              ),
-            ),
-            tip(
-              'When not to',
-              `If you lie awake at night, leave naps out for two weeks. Save your tiredness for the evening; you need it there. The exception
-              is when you have to drive. Then sleep first.`,
-              icon('hand-stop'),
-            ),
-            complete('That was about one nap long', 'If it is before three, you know what to do.'),
-          ],
-        },
-        {
-          Alias: 'growing-older',
-          MajorTitle: 'Does sleep get worse with age?',
-          Description: 'It gets lighter and earlier. Bad is something else.',
-          contents: [
-            lesson(
-              'What changes',
-              `From about fifty on, you have less deep sleep, you wake more often, and you get tired earlier. A night may be in pieces and
-              still be a good night.
+          Very few are really well on less than six. Many more believe that they are.`,
+          picture('quiet-night'),
+        ),
+        lesson(
+          'Find your own number',
+          `Ask your days, not your nights.`,
+          points(
+            'You probably get enough if',
+            ['alarm', 'You wake up around the time of your alarm', 'And not only because of it.'],
+            ['sofa', 'You can sit through a dull hour', 'Without your eyes closing, after lunch as well.'],
+            ['calendar', 'You sleep about as long on days off', 'Two hours more mean that something is missing in the week.'],
+          ),
+        ),
+        tip(
+          'If it is too little',
+          `Go to bed a quarter of an hour earlier for a week. Then another quarter, until your mornings get easier. If you sleep long and
+          stay tired all the same, tell your doctor. Then it is not about the hours.`,
+          icon('hourglass'),
+        ),
+        complete('You know your number', 'And you may forget it again. Your mornings will remind you.'),
+      ],
+    },
+    {
+      Alias: 'a-good-nap',
+      MajorTitle: 'A good nap',
+      Description: 'Short, early, and without a bad conscience.',
+      contents: [
+        lesson(
+          'Everybody gets tired at two',
+          `It is not the lunch. Your body clock has a dip in the early afternoon, and half of the world lies down for it. A short nap
+          makes you clearer and kinder for the next three hours.`,
+          picture('afternoon-sofa'),
+        ),
+        lesson(
+          'Three rules',
+          `Sleep that you take by day is missing in the evening. So take little.`,
+          points(
+            'So that it does not cost you the night',
+            ['alarm', 'Twenty minutes', 'Any longer, and you wake up from deep sleep, in a fog.'],
+            ['clock', 'Before three', 'Later ones push your evening back.'],
+            ['coffee', 'Coffee first, if you like', 'It needs twenty minutes to work, and wakes you on time.'],
+          ),
+        ),
+        tip(
+          'When not to',
+          `If you lie awake at night, leave naps out for two weeks. Save your tiredness for the evening; you need it there. The exception
+          is when you have to drive. Then sleep first.`,
+          icon('hand-stop'),
+        ),
+        complete('That was about one nap long', 'If it is before three, you know what to do.'),
+      ],
+    },
+    {
+      Alias: 'growing-older',
+      MajorTitle: 'Does sleep get worse with age?',
+      Description: 'It gets lighter and earlier. Bad is something else.',
+      contents: [
+        lesson(
+          'What changes',
+          `From about fifty on, you have less deep sleep, you wake more often, and you get tired earlier. A night may be in pieces and
+          still be a good night.
 
-              You don't need much less sleep than before. It only comes more lightly.`,
-              picture('garden-evening'),
-            ),
-            lesson(
-              'What you need not accept',
-              `Lying awake for hours is not a part of growing older. Often something else is behind it, and much of that can be changed.`,
-              points(
-                'Look here first',
-                ['pill', 'Your medicines', 'Some keep you awake, or drive you to the bathroom. Often another hour of the day is enough. Ask before you change it.'],
-                ['armchair', 'The evening chair', 'Half an hour of sleep in front of the television is missing at eleven.'],
-                ['bed', 'Too long in bed', 'Nine hours in bed for seven hours of sleep leave two for brooding.'],
-                ['walk', 'Quiet days', 'Light, people and a walk make the difference between day and night.'],
-              ),
-            ),
-            tip(
-              'Careful with sleeping pills',
-              `They make you unsteady at night, and their effect wears off within weeks. If you take some already, don't stop from one day to the
-              next. Talk to your doctor about going down slowly.`,
-              icon('stethoscope'),
-            ),
-            complete('Many good nights to you', 'In pieces or not.'),
-          ],
-        },
+          You don't need much less sleep than before. It only comes more lightly.`,
+          picture('garden-evening'),
+        ),
+        lesson(
+          'What you need not accept',
+          `Lying awake for hours is not a part of growing older. Often something else is behind it, and much of that can be changed.`,
+          points(
+            'Look here first',
+            ['pill', 'Your medicines', 'Some keep you awake, or drive you to the bathroom. Often another hour of the day is enough. Ask before you change it.'],
+            ['armchair', 'The evening chair', 'Half an hour of sleep in front of the television is missing at eleven.'],
+            ['bed', 'Too long in bed', 'Nine hours in bed for seven hours of sleep leave two for brooding.'],
+            ['walk', 'Quiet days', 'Light, people and a walk make the difference between day and night.'],
+          ),
+        ),
+        tip(
+          'Careful with sleeping pills',
+          `They make you unsteady at night, and their effect wears off within weeks. If you take some already, don't stop from one day to the
+          next. Talk to your doctor about going down slowly.`,
+          icon('stethoscope'),
+        ),
+        complete('Many good nights to you', 'In pieces or not.'),
       ],
     },
   ],
