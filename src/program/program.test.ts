@@ -133,13 +133,20 @@ describe('a program, through the real router', () => {
     expect([context.ErrorReport, calls(path)]).toEqual(['No network.', times]);
   });
 
-  it('falls back to the first content of an item when another one cannot be had', async () => {
+  it('stays where the person stands when the next content cannot be had, and begins the item for a link to it', async () => {
     await harness.navigateByUrl('/program/nights/a/first');
     await until('/program/nights/a/first/hello/intro');
-    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 1);
-    await tap('Start', '/program/nights/a/first/hello/intro');
-    await vi.waitFor(() => expect(context.ErrorReport).toBe('No network.'));
     await tap('Start', '/program/nights/a/first/more/intro');
+    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 1);
+    await tap('Start', '/program/nights/a/first/more/intro');
+    await vi.waitFor(() => expect(context.ErrorReport).toBe('No network.'));
+    await tap('Start', '/program/nights/a/first/tip/tip');
+
+    await harness.navigateByUrl('/home');
+    programs.ProgramReset();
+    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 1);
+    await harness.navigateByUrl('/program/nights/a/first/tip/tip');
+    await until('/program/nights/a/first/hello/intro');
   });
 
   it('leaves an item whose first content cannot be had when what stood before it is done and gone', async () => {

@@ -51,10 +51,21 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
     }
   }
 
-  /** Goes back to the item's first content; when that is the one that failed, it would fail for ever. */
+  /**
+   * Goes back to where the person stood in the item, or to its first content; when that is the one that failed, it would
+   * fail for ever.
+   */
   private onFailed(content: SectionItemContent, reply: ApiResponse): void {
     const isFirst = content === this.ProgramService.ProgramSectionItem!.SectionItemsContentData[0];
-    void this.leaveWith(reply.ErrorMessage, isFirst ? 'home' : this.routeOfItem());
+    void this.leaveWith(reply.ErrorMessage, this.getPlaceBefore() || (isFirst ? 'home' : this.routeOfItem()));
+  }
+
+  /** The address before this one, if it shows a content of the item that need not be fetched; "" otherwise. */
+  private getPlaceBefore(): string {
+    const address = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl?.toString() ?? '';
+    if (!address.startsWith(`/${this.routeOfItem()}/`)) return '';
+    const content = this.ProgramService.getProgramSectionItemContent(address.split('/')[5]);
+    return content?.ConfigData && !content.AlwaysRefresh ? address : '';
   }
 
   /** Whether the address names a page that can show the content, or none; a link may name any. */
