@@ -6,7 +6,11 @@ import { ProgramService } from '../program.service';
  * The way into an item. Its start leads to where the person stopped in a lesson that isn't finished, everything else to
  * the first content, and back where there is none.
  */
-@Component({ selector: 'program-section-item-landing', template: '', changeDetection: ChangeDetectionStrategy.Eager })
+@Component({
+  selector: 'program-section-item-landing',
+  template: '<div class="loader" role="status"><span class="spinner"></span><span class="unseen">Loading your place</span></div>',
+  changeDetection: ChangeDetectionStrategy.Eager,
+})
 export class ProgramSectionItemLandingComponent extends PageLife implements OnInit {
   private readonly ProgramService = inject(ProgramService);
 
