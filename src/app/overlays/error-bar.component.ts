@@ -78,7 +78,9 @@ function placeAbove(bar?: HTMLElement): number {
   const highest = bottom - bar.offsetHeight - (parseFloat(marginTop) || 0);
   const low = [...document.querySelectorAll('.actionBar, mobile-navigation nav, .answer')];
   const above = low.map((each) => bottom - each.getBoundingClientRect().top + 8).sort((a, b) => a - b);
-  const places = [60, ...above, highest].filter((place) => place >= 60 && place <= highest);
+  // A sheet may still be rising.
+  const sheet = document.querySelector<HTMLElement>('.sheet');
+  const places = [...(sheet ? [sheet.offsetHeight + 8] : [60, ...above]), highest].filter((place) => place >= 60 && place <= highest);
   const covered = places.map((place) => countCovered(bar, bottom - place - bar.offsetHeight));
   return places[covered.indexOf(Math.min(...covered))] ?? 60;
 }
