@@ -4,7 +4,7 @@ import type { Action, Occasion } from './content/actions.ts';
 import { actions } from './content/actions.ts';
 import type { History } from './content/histories.ts';
 import { dayFromNow, today } from './days.ts';
-import { planDecidedOn } from './directors.ts';
+import { highRiskTracks, planDecidedOn } from './directors.ts';
 import { hasPattern } from './nights.ts';
 import { allPrograms, programOf } from './programs/catalogue.ts';
 import { addressOf, startOf } from './programs/program.ts';
@@ -39,9 +39,12 @@ export function actionRecords(call: Call): ActionRecord[] {
 
 /** What home offers: what has its time now, suggestions as far as there is room, and what was finished a moment ago. */
 export function homeActions(call: Call): { Actions: ActionRecord[]; ActionsComplete: ActionRecord[] } {
-  const suggested = new Set(actions.filter(({ when }) => !when).map(({ AID }) => AID));
-  const records = actionRecords(call);
-  const open = records.filter(isOpen).sort((one, other) => Number(suggested.has(one.AID)) - Number(suggested.has(other.AID)));
+  const occasions = new Map(actions.map(({ AID, when }) => [AID, when]));
+  const isSuggestion = ({ AID }: ActionRecord) => Number(occasions.has(AID) && !occasions.get(AID));
+  // As soon as one concern is a high risk, home has a card for each, and needs none for all decisions together.
+  const isRepeated = ({ AID }: ActionRecord) => occasions.get(AID) === 'to decide' && highRiskTracks(call).length > 0;
+  const records = actionRecords(call).filter((action) => !isRepeated(action));
+  const open = records.filter(isOpen).sort((one, other) => isSuggestion(one) - isSuggestion(other));
   return {
     Actions: open.slice(0, ROOM),
     ActionsComplete: records.filter(({ ActionStatus, On }) => ActionStatus === ActionStatuses.CLOSED && isFresh(On)),
