@@ -6,6 +6,7 @@ import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
 import { AppConstants } from '../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { ServerRecord } from '../core/models/record';
+import { AssetService } from '../core/services/asset.service';
 import { ContextService } from '../core/services/context.service';
 import { ResultCategory } from './models/result-category';
 import { ResultItem } from './models/result-item';
@@ -15,6 +16,9 @@ const { ResultCategories } = AppConstants;
 
 /** `VersionNo` of the results of a lite assessment. */
 const LITE = 100;
+
+/** The number of women in the profile. */
+const FEMALE = 0;
 
 /** Who shows a way to the report: its address, "" until it has been fetched, and whether that is under way. */
 interface ReportHolder {
@@ -26,6 +30,7 @@ interface ReportHolder {
 @Injectable({ providedIn: 'root' })
 export class ResultsService extends NotifyingApiService {
   readonly ContextService = inject(ContextService);
+  private readonly AssetService = inject(AssetService);
 
   Results: ResultSummaryData | null = null;
   /** The results are shown straight after an assessment or through a results link. */
@@ -85,6 +90,12 @@ export class ResultsService extends NotifyingApiService {
   /** Asks for the address (`url`) of the person's wellness report in its present form. */
   getWellnessReportNew(): Promise<ApiResponse> {
     return this.get(RestApiPaths.WELLNESS_REPORT_NEW);
+  }
+
+  /** The picture beside the way to the report. */
+  getReportPicture(): string {
+    const isWoman = this.ContextService.user?.UserData?.Gender === FEMALE;
+    return this.AssetService.getAssetEx('chat/pdf', `velnora-report-${isWoman ? 'female' : 'male'}.jpg`);
   }
 
   /** Opens the report outside the app, if it is still wanted once its address is there. */

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
-import { AssetService } from '../../core/services/asset.service';
+import { AppConstants } from '../../core/constants/app-constants';
 import { ContextService } from '../../core/services/context.service';
 import { ResultsSummary } from '../../home/models/results-summary';
+import { bandClass } from '../../results/bands';
+import { ReportButtonComponent } from '../../results/report-button/report-button.component';
 import { ResultsService } from '../../results/results.service';
 import { blurPages, PanelOverlayComponent } from './panel-overlay.component';
 
@@ -11,39 +13,29 @@ import { blurPages, PanelOverlayComponent } from './panel-overlay.component';
   template: `
     @if (resultsSummary; as summary) {
       <panel-overlay label="Your sleep report" (dismiss)="onClickCloseResults()">
-        <img class="report-picture panel-item" alt="" [src]="getReportPicture()" />
+        <img class="report-picture panel-item" alt="" [src]="ResultsService.getReportPicture()" />
         <p class="panel-item">
           We’ve created your personal sleep report based on your responses. You’ll also find these results and
           recommendations in your inbox.
         </p>
-        @if (summary.LoadingReport) {
-          <div role="status"><span class="spinner"></span><span class="unseen">Loading your report</span></div>
-        } @else {
-          <button
-            class="pill solid panel-item"
-            type="button"
-            [class]="getScoreBand(summary)"
-            (click)="onClickReportDownload()"
-          >
-            View your results and recommendations
-          </button>
-        }
+        <report-button
+          class="panel-item"
+          [loading]="summary.LoadingReport"
+          [band]="getScoreBand(summary)"
+          (opened)="onClickReportDownload()"
+        >
+          View your results and recommendations
+        </report-button>
       </panel-overlay>
     }
   `,
-  styles: `
-    .report-picture { height: min(180px, 28dvh); border-radius: var(--radius-s); }
-    .high { background: var(--high); }
-    .borderline { background: var(--borderline); }
-    .acceptable { background: var(--acceptable); }
-  `,
-  imports: [PanelOverlayComponent],
+  styles: '.report-picture { height: min(180px, 28dvh); border-radius: var(--radius-s); }',
+  imports: [PanelOverlayComponent, ReportButtonComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ResultsOverlayComponent {
-  private readonly AssetService = inject(AssetService);
   private readonly ContextService = inject(ContextService);
-  private readonly ResultsService = inject(ResultsService);
+  protected readonly ResultsService = inject(ResultsService);
 
   @ViewChild(PanelOverlayComponent) private panel?: PanelOverlayComponent;
 
@@ -74,12 +66,7 @@ export class ResultsOverlayComponent {
     blurPages(false);
   }
 
-  getReportPicture(): string {
-    const woman = this.ContextService.user?.UserData?.Gender === 0;
-    return this.AssetService.getAssetEx('chat/pdf', `velnora-report-${woman ? 'female' : 'male'}.jpg`);
-  }
-
   getScoreBand(summary: ResultsSummary): string {
-    return { 3: 'high', 2: 'borderline' }[summary.SleepScoreResult] ?? 'acceptable';
+    return bandClass(AppConstants.ResultType.Risk, summary.SleepScoreResult) || 'acceptable';
   }
 }

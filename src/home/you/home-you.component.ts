@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
 import { ApiResponse } from '../../core/api/api-response';
+import { AppConstants } from '../../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { ServerRecord } from '../../core/models/record';
 import { settings } from '../../core/settings';
+import { bandClass } from '../../results/bands';
 import { ReportButtonComponent } from '../../results/report-button/report-button.component';
 import { ResultsService } from '../../results/results.service';
 import { SharedModule } from '../../shared/shared.module';
-import { HomeYou } from '../models/home-you';
 import { TabErrorComponent } from '../../shared/tab-error/tab-error.component';
+import { HomeYou } from '../models/home-you';
 import { TabPageBase } from '../tab-page-base';
 import { YouInviteComponent } from './you-invite.component';
-
-const FEMALE = 0;
 
 /** The last tab: the person's profile and report, invitations, help, and the way to the settings. */
 @Component({
@@ -39,12 +39,11 @@ export class HomeYouComponent extends TabPageBase {
 
   /** The look of a band of the sleep score. */
   getResultItemProgressClass(result: number): string {
-    return { 3: 'high', 2: 'borderline' }[result] ?? 'acceptable';
+    return bandClass(AppConstants.ResultType.Risk, result) || 'acceptable';
   }
 
   getReportIcon(): string {
-    const person = this.ContextService.user?.UserData.Gender === FEMALE ? 'female' : 'male';
-    return this.AssetService.getAssetEx('chat/pdf', `velnora-report-${person}.jpg`);
+    return this.ResultsService.getReportPicture();
   }
 
   getFullName(): string {
