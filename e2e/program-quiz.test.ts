@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { expectRoute, startAs, test } from './app.ts';
+import { expectRoute, openLink, startAs, test } from './app.ts';
 
 /** Presses a button once the page has come to rest. */
 async function tap(page: Page, name: string | RegExp): Promise<void> {
@@ -10,6 +10,8 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
   test.slow();
   await page.clock.install({ time: '2027-03-04T14:00:00+11:00' });
   await startAs(page, 'ana@harbour.example');
+  await expectRoute(page, '/home');
+  await openLink(page, 'home/actions');
   await tap(page, /^How much do you know about caffeine/);
   await tap(page, 'Start');
 
