@@ -1,9 +1,9 @@
 import { expect } from '@playwright/test';
-import { expectRoute, openLink, startAs, test } from './app.ts';
+import { expectRoute, openLink, startAs, test, thisMorning } from './app.ts';
 import { Conversation } from './conversation.ts';
 
 test('after two assessments somebody sees what changed, logs their goal and invites a friend', async ({ page }) => {
-  await page.clock.install();
+  await page.clock.install({ time: thisMorning() });
   const coach = new Conversation(page);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   const read = async (text: string | RegExp) => coach.until(page.getByText(text).first());

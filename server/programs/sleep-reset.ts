@@ -77,7 +77,7 @@ export function resetDays(person: Person): string[] {
 export function resetTask(person: Person, program: Program): { task: ResetTask; route: string; doneOn?: string } {
   const route = 'home/sleep-reset';
   const days = resetDays(person);
-  if (!days.length) return { task: 'join', route };
+  if (!days.length || today() < days[0]) return { task: 'join', route };
   const ended = endingsOf(person, program);
   if (today() > days[length - 1]) {
     const doneOn = closedOn(ended);
