@@ -4,7 +4,7 @@ import { letters } from './content/letters.ts';
 import type { Measure } from './content/results.ts';
 import { measures } from './content/results.ts';
 import { dayOf, today, writeDay } from './days.ts';
-import { escape } from './pages.ts';
+import { escape, font } from './pages.ts';
 import type { Configs } from './programs/configs.ts';
 import type { Assessment } from './results.ts';
 import { assessmentsOf } from './results.ts';
@@ -47,20 +47,22 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
 <title>${subject}</title>
 <link rel="icon" href="/assets/platform/favicon.png">
 <style>
+  ${font}
   body { max-width: 640px; margin: 0 auto; padding: 32px 24px; color: #171f4b; background: #fff;
-    font: 1rem/1.55 'Nunito Variable', Nunito, system-ui, sans-serif }
+    font: 1rem/1.55 Nunito, system-ui, sans-serif }
   h1 { margin: 32px 0 16px; font-size: 1.25rem }
   table { width: 100%; border-collapse: collapse }
   th, td { padding: 8px 12px 8px 0; text-align: left; vertical-align: top; border-top: 1px solid #e2e6f2 }
   td:nth-child(2) { white-space: nowrap }
-  .date { text-align: right }
+  header { display: flex; flex-wrap: wrap; align-items: center; justify-content: space-between; gap: 8px 16px }
+  header p { margin: 0 }
   .small { color: #5a6288; font-size: .875rem }
   button { min-height: 48px; padding: 0 24px; color: #fff; background: #157a80; border: 0; border-radius: 999px; font: inherit;
     font-weight: 700; cursor: pointer }
   :focus-visible { outline: 3px solid #157a80; outline-offset: 2px }
   @media print { button { display: none } }
 </style>
-<p class="date">${writeDay(today())}</p>
+<header><img src="/assets/platform/logo.svg" alt="Velnora" height="28"><p>${writeDay(today())}</p></header>
 <h1>${subject}: ${person}${born}</h1>
 <p>Dear doctor,</p>
 <p>${person} answered the questions of Velnora's sleep assessment on ${writeDay(dayOf(new Date(assessment.taken)))}. ${about}</p>

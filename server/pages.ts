@@ -4,6 +4,10 @@ export function escape(text: string): string {
   return text.replace(/[&<>"']/g, (sign) => signs[sign]);
 }
 
+/** The app's own letters. */
+export const font =
+  "@font-face { font-family: Nunito; src: url(/app/media/nunito-latin-wght-normal.woff2) format('woff2'); font-weight: 200 1000 }";
+
 /** A small page in the app's night look, for what happens outside the app. `body` is markup. */
 export function page(title: string, body: string): string {
   return `<!doctype html>
@@ -13,7 +17,7 @@ export function page(title: string, body: string): string {
 <title>${escape(title)}</title>
 <link rel="icon" href="/assets/platform/favicon.png">
 <style>
-  @font-face { font-family: Nunito; src: url(/app/media/nunito-latin-wght-normal.woff2) format('woff2'); font-weight: 200 1000 }
+  ${font}
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; color: #fff;
     background: linear-gradient(#0a1033, #1b2360 45%, #3d3f86 80%, #7a6aa6); font: 1rem/1.5 Nunito, system-ui, sans-serif }
   main { box-sizing: border-box; width: min(100%, 390px); padding: 24px }

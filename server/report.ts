@@ -2,7 +2,7 @@ import { installationOf } from './accounts.ts';
 import type { Measure, MeasureName } from './content/results.ts';
 import { measures } from './content/results.ts';
 import { dayOf, writeDay } from './days.ts';
-import { escape } from './pages.ts';
+import { escape, font } from './pages.ts';
 import type { Assessment } from './results.ts';
 import { overallBand } from './results.ts';
 import type { Call } from './routing.ts';
@@ -41,7 +41,7 @@ export function reportPage(account: Account, assessment: Assessment): string {
 <meta name="robots" content="noindex">
 <title>${escape(`${FirstName} ${LastName}`.trim())}'s Velnora Report</title>
 <link rel="icon" href="/assets/platform/favicon.png">
-<style>${style}</style>
+<style>${font}${style}</style>
 <header>
   <p>Velnora sleep report</p>
   <h1>${escape(`${FirstName} ${LastName}`.trim())}</h1>
@@ -91,7 +91,7 @@ const style = `
   .high { --look: #c42b2b; --tint: #fbe7e7 }
   * { box-sizing: border-box; print-color-adjust: exact; -webkit-print-color-adjust: exact }
   body { max-width: 640px; margin: 0 auto; color: var(--ink); background: #f4f6fb;
-    font: 1rem/1.5 'Nunito Variable', Nunito, system-ui, sans-serif }
+    font: 1rem/1.5 Nunito, system-ui, sans-serif }
   header { padding: 32px 24px 24px; text-align: center; color: #fff;
     background: linear-gradient(#0a1033, #1b2360 40%, #3d3f86 75%, #7a6aa6); border-radius: 0 0 32px 32px }
   header p { margin: 0; color: #c9cdec }
