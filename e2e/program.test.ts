@@ -22,13 +22,11 @@ test('a course is begun from the actions, left, gone on with the next day, and e
   await page.route('**/GetProgramSectionItemContent', (route) => route.abort(), { times: 1 });
   await tap('Next');
   await expect(page.getByText('There was an error processing your request.')).toBeVisible();
-  await expectTitle('A walk through your bedroom');
-  await tap('Next');
-  await expectTitle('Turn off the light and wait');
+  await expectTitle('Now listen');
   await tap('Back');
-  await expectTitle('A walk through your bedroom');
+  await expectTitle('Turn off the light and wait');
 
-  for (let step = 2; step <= 7; step++) {
+  for (let step = 3; step <= 7; step++) {
     await tap('Next');
     await expectRoute(page, new RegExp(`/makeover/step-${step}/`));
   }
