@@ -22,8 +22,17 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
     ['sleep like a stone', 'False', 'Correct', 'the night gets lighter'],
     ['When is the last call for coffee?', 'At six', 'Incorrect', 'The answer is At three'],
   ];
+  // On a small phone, too, the error leaves the question and the answers free.
+  await page.setViewportSize({ width: 320, height: 568 });
   await tap(page, /^Next/);
-  await expect(page.getByText('Please answer the question')).toBeVisible();
+  const error = page.getByRole('alert').filter({ hasText: 'Please answer the question' });
+  await expect(error).toHaveCSS('opacity', '1');
+  const { y, height } = (await error.boundingBox())!;
+  for (const part of [page.getByRole('heading', { name: explained[0]![0] }), page.getByRole('button', { name: 'Nothing' })]) {
+    const box = (await part.boundingBox())!;
+    expect(box.y + box.height <= y || box.y >= y + height).toBe(true);
+  }
+  await page.setViewportSize({ width: 390, height: 844 });
   for (const [question, answer, verdict, why] of explained) {
     await expect(page.getByRole('heading', { name: question })).toBeVisible();
     await tap(page, answer);
