@@ -92,13 +92,15 @@ describe('PageBase', () => {
   });
 
   it('takes taps only once it can be seen, and keeps them from no other page', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
     const page = await harness.navigateByUrl('/one', AnyPage);
-    vi.useFakeTimers();
-    page.onAnimationIntro();
-    expect([context.isPageUnseen(), context.isDisableNavigation()]).toEqual([true, false]);
-    vi.advanceTimersByTime(500);
-    expect(context.isPageUnseen()).toBe(false);
-    page.onAnimationIntro();
+    // It waits for its content first, and then shows that.
+    for (const _ of ['opened', 'loaded']) {
+      expect([context.isPageUnseen(), context.isDisableNavigation()]).toEqual([true, false]);
+      vi.advanceTimersByTime(500);
+      expect(context.isPageUnseen()).toBe(false);
+      page.onAnimationIntro();
+    }
     page.ngOnDestroy();
     expect(context.isPageUnseen()).toBe(false);
     vi.useRealTimers();

@@ -26,6 +26,7 @@ export abstract class PageBase extends PageLife implements OnInit, OnDestroy {
 
   ngOnInit(): void {
     this.onTransitionReset();
+    this.letSee();
     // The tabs say so themselves.
     this.ContextService.setNavigationScreen(false);
     const navigator = this.AppNavigatorService;

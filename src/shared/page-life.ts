@@ -152,7 +152,7 @@ export abstract class PageLife implements OnDestroy {
 
   /** Fades the page's items in, once they are in the page. */
   onAnimationIntro(): void {
-    this.later(SEEN_TIME, this.setUnseen());
+    this.letSee();
     this.later(1, () => this.onAnimationIntroReady());
   }
 
@@ -190,6 +190,11 @@ export abstract class PageLife implements OnDestroy {
 
   getBackRoute(): string {
     return this.router.url;
+  }
+
+  /** Gives people the time to see what has just appeared before it takes their taps. */
+  protected letSee(): void {
+    this.later(SEEN_TIME, this.setUnseen());
   }
 
   /** Opens an address as it stands, query and fragment included, unless somebody has gone elsewhere already. */
