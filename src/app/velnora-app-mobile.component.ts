@@ -20,6 +20,7 @@ import { NotificationsLocalService } from '../core/services/notifications-local.
 import { RouteService } from '../core/services/route.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { UniversalLinksService } from '../core/services/universal-links.service';
+import { whenDrawn } from '../core/when-drawn';
 import { ProgramService } from '../program/program.service';
 import { PlatformBackgroundComponent } from '../shared/platform-background/platform-background.component';
 import { answerRoute, notificationRoute } from './notification-routes';
@@ -119,14 +120,14 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
 
   /** Gives a new page the focus of the one that went, so that keyboards and screen readers go on there. */
   onPageOpened(pages: HTMLElement): void {
-    this.whenDrawn(() => {
+    whenDrawn(this.zone, () => {
       if (document.activeElement === document.body) pages.focus({ preventScroll: true });
     });
   }
 
   onRouteChange(event: unknown): void {
     if (event instanceof NavigationStart) {
-      this.whenDrawn(() => scrollTo(0, 0));
+      whenDrawn(this.zone, () => scrollTo(0, 0));
       // A picker belongs to the page that goes now.
       this.dialogs.closeAll();
       this.failedPage = '';
@@ -255,11 +256,6 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
     const onAnswer = this.redrawn(({ id }: { id: number }) => this.openSoon(answerRoute(id)));
     plugin.on('yes', onAnswer);
     plugin.on('no', onAnswer);
-  }
-
-  /** Does what needs the page laid out when the browser has done that anyway. */
-  private whenDrawn(work: () => void): void {
-    this.zone.runOutsideAngular(() => requestAnimationFrame(() => setTimeout(work)));
   }
 
   /** The phone calls from outside the framework's sight; a handler made with this has the screen follow. */

@@ -52,8 +52,8 @@ describe('HomeComponent', () => {
       return reply(null);
     });
     await context.beginDay();
+    await vi.waitFor(() => expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2));
     await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
-    expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2);
   });
 
   it.each([

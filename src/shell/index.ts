@@ -7,6 +7,7 @@
  *   velnora-shell-platform   the platform that the device reports, such as "iOS"
  *   velnora-shell-launch     the id of a reminder that is said to have started the app, for the next start only
  */
+import { twoDigits } from '../core/time-text';
 import { leaveByEscape } from './back-button';
 import { createDevice } from './device';
 import { reportNetwork } from './network';
@@ -26,7 +27,9 @@ if (has('notifications')) shell['plugins'] = { notification: { local: createRemi
 if (has('browser')) shell['InAppBrowser'] = { open: openOutside };
 
 // The local back end goes by this browser's day. No call of the app says which one it is.
-document.cookie = `time-zone=${Intl.DateTimeFormat().resolvedOptions().timeZone}; path=/; SameSite=Strict`;
+const ahead = -new Date().getTimezoneOffset();
+const [hours, minutes] = [Math.abs(ahead) / 60, Math.abs(ahead) % 60].map((part) => twoDigits(Math.floor(part)));
+document.cookie = `time-zone=${ahead < 0 ? '-' : '+'}${hours}:${minutes}; path=/; SameSite=Strict`;
 
 const ready = () => document.dispatchEvent(new Event('deviceready'));
 if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', ready, { once: true });

@@ -29,15 +29,13 @@ export class ThoughtCharacter {
   }
 }
 
-/** Finds what people see as one letter; an emoji may be made of several characters. */
-const segmenter = new Intl.Segmenter();
-
 /** The letters of a word and the gap after it. */
 class ThoughtWord {
   readonly WordBody: ThoughtCharacter[];
 
   constructor(word: string) {
-    const characters = Array.from(segmenter.segment(word), ({ segment }) => segment);
+    // What people see as one letter, such as an emoji, may be made of several characters.
+    const characters = Array.from(new Intl.Segmenter().segment(word), ({ segment }) => segment);
     this.WordBody = [...characters, ' '].map((character) => new ThoughtCharacter(character));
   }
 }

@@ -1,9 +1,10 @@
-import { AfterViewInit, ChangeDetectionStrategy, Component, ElementRef, inject, Input } from '@angular/core';
+import { AfterViewInit, ChangeDetectionStrategy, Component, ElementRef, inject, Input, NgZone } from '@angular/core';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { ChatField } from '../../core/models/chat/chat-field';
 import { OptionListModel } from '../../core/models/chat/option-list-model';
 import { DeviceService } from '../../core/services/device.service';
 import { TimeService } from '../../core/services/time.service';
+import { whenDrawn } from '../../core/when-drawn';
 import { VnBirthDateComponent } from '../form-controls/vn-birth-date.component';
 import { VnDurationComponent } from '../form-controls/vn-duration.component';
 import { VnSelectComponent } from '../form-controls/vn-select.component';
@@ -31,6 +32,7 @@ export class ChatAnswerComponent implements AfterViewInit {
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private readonly DeviceService = inject(DeviceService);
   private readonly TimeService = inject(TimeService);
+  private readonly zone = inject(NgZone);
 
   @Input({ required: true }) chat!: Conversation;
   @Input() times: 'wheels' | 'lists' = 'wheels';
@@ -39,11 +41,7 @@ export class ChatAnswerComponent implements AfterViewInit {
 
   /** Lets the person go on from the new question, unless they are busy somewhere else. */
   ngAfterViewInit(): void {
-    const focused = document.activeElement;
-    const page = this.element.closest('chat-screen');
-    if (focused && focused !== document.body && !page?.contains(focused)) return;
-    const control = this.element.querySelector<HTMLElement>('input, textarea, select, [aria-haspopup]');
-    (control ?? this.element).focus({ preventScroll: true });
+    whenDrawn(this.zone, () => this.takeFocus());
   }
 
   get field(): ChatField {
@@ -116,5 +114,13 @@ export class ChatAnswerComponent implements AfterViewInit {
 
   private joinParts(): void {
     joinParts(this.field, this.TimeService);
+  }
+
+  private takeFocus(): void {
+    const focused = document.activeElement;
+    const page = this.element.closest('chat-screen');
+    if (focused && focused !== document.body && !page?.contains(focused)) return;
+    const control = this.element.querySelector<HTMLElement>('input, textarea, select, [aria-haspopup]');
+    (control ?? this.element).focus({ preventScroll: true });
   }
 }

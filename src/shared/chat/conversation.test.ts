@@ -186,7 +186,7 @@ describe('a conversation', () => {
     expect(screen.querySelector('[role=log]')?.textContent).toContain('Do you snore?');
     const answers = screen.querySelector('chat-answer')!;
     expect(answers.classList).toContain('no-submit');
-    expect(answers.contains(document.activeElement)).toBe(true);
+    await vi.waitFor(() => expect(answers.contains(document.activeElement)).toBe(true));
     answers.querySelector('button')!.click();
     await listen();
     harness.detectChanges();
