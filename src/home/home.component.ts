@@ -238,7 +238,11 @@ export class HomeComponent extends ActionPageBase {
     };
     for (const [key, value] of Object.entries(handOver)) this.LocalStorageService.setStorageByKey(key, value);
     const reply = await this.busy(() => this.ContextService.Logout());
-    if (reply.Succeeded) return this.navigate('onboard/wsd-activate-existing');
+    if (reply.Succeeded) {
+      // in place of the conversation that every sign-out leads to
+      void this.router.navigateByUrl('onboard/wsd-activate-existing');
+      return;
+    }
     for (const key of Object.keys(handOver)) this.LocalStorageService.removeStorageByKey(key);
     this.ContextService.setError(reply.ErrorMessage);
   }
