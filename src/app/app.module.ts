@@ -1,8 +1,10 @@
 import { ViewportScroller } from '@angular/common';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { RouterModule, Routes } from '@angular/router';
 import { AccountMobileModule } from '../account/account-mobile.module';
+import { drawFirst } from '../core/api/draw-first';
 import { VelnoraDirectorModule } from '../director/velnora-director.module';
 import { HomeModule } from '../home/home.module';
 import { SleepTrackerModule } from '../home/sleep-tracker/sleep-tracker.module';
@@ -56,6 +58,7 @@ const RootRoutes: Routes = [
   ],
   providers: [
     provideShared(),
+    provideHttpClient(withInterceptors([drawFirst])),
     // The router asks at each navigation, which has the page laid out once more. Only pages' own areas scroll.
     { provide: ViewportScroller, useValue: { getScrollPosition: () => [0, 0] } },
   ],

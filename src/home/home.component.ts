@@ -110,7 +110,6 @@ export class HomeComponent extends ActionPageBase {
   }
 
   private async load(): Promise<void> {
-    await this.pause(0); // the page is there first
     this.StatusBarService.setShown(this.ContextService.isStatusBarDisplayed());
     void this.WearableService.syncData();
     const reply = await this.whileOpen(this.ContextService.GetUserHomeScreen());

@@ -46,7 +46,6 @@ export abstract class TabPageBase extends PageBase {
   }
 
   private async load(): Promise<void> {
-    await this.pause(0); // the tab is there first
     const reply = await this.whileOpen(this.request());
     if (reply.Succeeded) this.show(reply.Data);
     else this.bError = true;

@@ -42,6 +42,8 @@ export class Motion {
       const animation = element.animate(frames, { duration, delay: delay + index * stagger, easing, fill: 'backwards' });
       this.running.add(animation);
       await animation.finished;
+      // The browser tells of it while it draws, and what follows may take its time.
+      await new Promise((resolve) => setTimeout(resolve));
       this.running.delete(animation);
     });
     const cancels = this.cancels;
