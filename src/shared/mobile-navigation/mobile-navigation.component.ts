@@ -74,8 +74,4 @@ export class MobileNavigationComponent implements OnInit {
   protected onSlidUp(event: AnimationEvent): void {
     if (event.target === event.currentTarget) this.ContextService.NavigationFirst = false;
   }
-
-  protected iconOf(item: NavigationMenuItem): string {
-    return `nav-${item.Id}${this.isActionSelected(item) ? '-selected' : ''}.svg`;
-  }
 }
