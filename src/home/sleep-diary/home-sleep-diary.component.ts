@@ -41,6 +41,9 @@ export class HomeSleepDiaryComponent extends PageBase {
   weeks: DiaryWeek[] = [];
   selectedDate = this.todayDateFormatted;
 
+  /** The coach asks for the day at once, so that it isn't shown before. */
+  private isLedOn = false;
+
   /** The panel with the questions is open. */
   showSleepDiaryEntry = false;
   /** What the questions were answered with; it stays until it has arrived. */
@@ -74,11 +77,16 @@ export class HomeSleepDiaryComponent extends PageBase {
     const unsent = this.weeks.flatMap(({ days }) => days).find((day) => this.UnsentAnswers.isWaiting(day.formattedDate));
     if (unsent) {
       this.selectedDate = unsent.formattedDate;
-      return this.onClickEditEntry();
+      return this.leadOn();
     }
     if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID || this.isNightToCome()) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
-    else this.onClickEditEntry();
+    else this.leadOn();
+  }
+
+  private leadOn(): void {
+    this.isLedOn = true;
+    this.onClickEditEntry();
   }
 
   /** Whoever is still up after midnight, and has told the last night, has no other one to tell of before the morning. */
@@ -134,6 +142,10 @@ export class HomeSleepDiaryComponent extends PageBase {
   }
 
   // The chosen day
+
+  isDayWaiting(): boolean {
+    return this.history.isLoading(this.selectedDate) || (this.isLedOn && this.isNavigationDisabled());
+  }
 
   get selectedSleepDiary(): SleepDiaryEntry | undefined {
     return this.history.sleepDiaryCheckins.get(this.selectedDate);
