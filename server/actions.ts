@@ -136,7 +136,10 @@ export function isOpen({ ActionStatus }: ActionRecord): boolean {
   return ActionStatus === ActionStatuses.OPEN || ActionStatus === ActionStatuses.INCOMPLETE;
 }
 
-/** Finished ones can be looked at again; dismissed ones are gone. The way to the tools is for home, since they lead to the others. */
+/**
+ * Finished ones can be looked at again; dismissed ones are gone. The way to the tools is for home, since they lead to the
+ * others.
+ */
 export function isOnOffer({ AID, ActionStatus }: ActionRecord): boolean {
   return AID !== 0 && ActionStatus !== ActionStatuses.DISMISSED;
 }

@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ContextService } from '../core/services/context.service';
 
-/** Keeps taps from the pages while something moves, and until a new page can be seen. It is drawn after the page, which may become busy as it opens. */
+/**
+ * Keeps taps from the pages while something moves, and until a new page can be seen. It is drawn after the page, which
+ * may become busy as it opens.
+ */
 @Component({
   selector: 'touch-blocker',
   template: `

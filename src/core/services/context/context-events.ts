@@ -103,7 +103,10 @@ export abstract class ContextEvents extends ContextSession {
     this.$requestDayView.emit(true);
   }
 
-  /** Has the server say what is to be done today and how far the program is, and then the pages begin anew. True when it did. */
+  /**
+   * Has the server say what is to be done today and how far the program is, and then the pages begin anew. True when it
+   * did.
+   */
   async beginDay(): Promise<boolean> {
     const { Succeeded } = await this.GetContext(null);
     if (Succeeded) this.$newDay.emit();
