@@ -1,6 +1,7 @@
 import { expect, test as base, type Page } from '@playwright/test';
 import { people } from '../server/content/people.ts';
 import { digestPassword } from '../server/passwords.ts';
+import { APP_VERSION } from '../src/core/constants/app-version.ts';
 
 /** A test of the app; it fails as well when a picture, a sound or a film isn't where a page looks for it. */
 export const test = base.extend<{ media: void }>({
@@ -35,7 +36,7 @@ export async function startAs(page: Page, email: string, stored: Record<string, 
   const person = people.find((sample) => sample.email === email)!;
   const region = person.region.toLowerCase();
   const reply = await page.request.post(`/${region}/api/account/login`, {
-    data: { EmailAddress: email, Password: digestPassword(person.password), CID: 0, Mobile: 1, DeviceInfo: {}, VersionId: '2.0.6' },
+    data: { EmailAddress: email, Password: digestPassword(person.password), CID: 0, Mobile: 1, DeviceInfo: {}, VersionId: APP_VERSION },
   });
   const { Data } = await reply.json();
   const device = {

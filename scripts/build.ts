@@ -49,7 +49,8 @@ for (const library of ['phone-numbers', 'charts', 'storage']) {
   });
 }
 writeDeployment(www, { updateKey: publicKey() });
-cpSync('src/start-up/index.html', `${www}/index.html`);
+const page = readFileSync('src/start-up/index.html', 'utf8');
+writeFileSync(`${www}/index.html`, page.replaceAll('{{version}}', APP_VERSION));
 cpSync('src/start-up/start-up.css', `${www}/start-up.css`);
 cpSync('src/assets', `${www}/assets`, { recursive: true });
 console.log(`Built: ${www}`);

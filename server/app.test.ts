@@ -60,11 +60,11 @@ test('the phone app may call from its own origin, others may not', async () => {
 
 test('the bucket has a picture for every address, and nothing from outside its folder', async () => {
   const get = async (url: string) => app.inject({ url });
-  const picture = await get('/bucket/home/spotlight/high/quiet-sea.jpg?v=2.0.6');
+  const picture = await get('/bucket/home/spotlight/high/quiet-sea.jpg?v=1');
   assert.equal(picture.headers['content-type'], 'image/svg+xml');
   assert.equal((await get('/bucket/home/spotlight/high/quiet-sea.jpg')).body, picture.body);
   assert.notEqual((await get('/bucket/home/spotlight/high/forest.jpg')).body, picture.body);
-  assert.equal((await get('/bucket/assets/i18n/en-US.json?v=2.0.6')).statusCode, 200);
+  assert.equal((await get('/bucket/assets/i18n/en-US.json?v=1')).statusCode, 200);
   for (const path of ['home/quiet-sea.jpg', 'home/icons/high/moon.svg']) {
     assert.equal((await get(`/bucket/${path}`)).statusCode, 404, path);
   }
@@ -96,7 +96,7 @@ test('an update is offered once it lies in the data folder with its signature', 
   assert.equal(await access(), 2);
   writeFileSync(join(dataDir, 'update/app/main.js.sig'), 'signature');
   assert.equal(await access(), 1);
-  assert.equal((await site.inject({ url: '/us/mobile/app/main.js?v=2.0.6' })).body, 'newer();');
+  assert.equal((await site.inject({ url: '/us/mobile/app/main.js?v=1' })).body, 'newer();');
   assert.equal((await site.inject({ url: '/au/mobile/app/%2e%2e/%2e%2e/velnora.db' })).statusCode, 404);
   await site.close();
   rmSync(dataDir, { recursive: true });

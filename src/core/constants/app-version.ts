@@ -1,2 +1,2 @@
-/** The app's version: what the server is told, and what every asset address carries. */
+/** The app's version, which stands only here: what the server is told, and what every asset address carries. */
 export const APP_VERSION = '2.0.6';

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import localforage from 'localforage';
 import { filter, firstValueFrom } from 'rxjs';
 import { provideShared } from '../../shared/provide-shared';
+import { APP_VERSION } from '../constants/app-version';
 import { LocalStorageService } from './local-storage.service';
 import { StorageService } from './storage.service';
 import { TranslateConfigService } from './translate-config.service';
@@ -48,7 +49,7 @@ it('shows the texts of the language, then those of the language at start, then t
   const http = TestBed.inject(HttpTestingController);
   const heard: string[] = [];
   service.onLangChange.subscribe((language) => heard.push(language));
-  const table = (code: string) => http.expectOne((request) => request.url.endsWith(`assets/i18n/${code}.json?v=2.0.6`));
+  const table = (code: string) => http.expectOne((request) => request.url.endsWith(`assets/i18n/${code}.json?v=${APP_VERSION}`));
   expect(localStorage.getItem('language')).toBe('en');
   table('en').flush({ A: { B: 'Colour, {{Name}}', C: 'Hello' } });
   service.setLanguage('en-US');

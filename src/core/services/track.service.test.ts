@@ -1,3 +1,4 @@
+import { APP_VERSION } from '../constants/app-version';
 import { Installation } from '../models/installation';
 import { User } from '../models/user';
 import { settings } from '../settings';
@@ -29,7 +30,7 @@ describe('TrackService', () => {
       iOS: true, $name: 'Ann Lee', CID: 'acme', CIDValue: 5, Region: 'AU', UID: 7, CUID: 8,
     });
     const event = {
-      Own: 1, AppOrigin: 'Vosk', Version: '2.0.6', EventCategory: 'Results', EventAction: 'view', EventValue: 0,
+      Own: 1, AppOrigin: 'Vosk', Version: APP_VERSION, EventCategory: 'Results', EventAction: 'view', EventValue: 0,
       CID: 5, CIDAlias: 'acme', Region: 'AU',
     };
     expect(mixpanel.track).toHaveBeenCalledWith('Results', event);
