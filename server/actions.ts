@@ -25,7 +25,7 @@ const lookBack = 'velnora/sleep/check-in';
 const ROOM = 7;
 
 /** What became of an action, and on which day. */
-interface Outcome {
+export interface Outcome {
   ActionStatus: ActionStatuses;
   On: string;
 }
@@ -129,7 +129,7 @@ function keptOutcome({ store, account }: Person, id: number): Outcome {
 }
 
 function keep(store: Store, uid: number, id: number, ActionStatus: ActionStatuses): void {
-  store.put(uid, kind, id, { ActionStatus, On: today() } satisfies Outcome);
+  store.put(uid, kind, id, { ActionStatus, On: today() });
 }
 
 export function isOpen({ ActionStatus }: ActionRecord): boolean {

@@ -9,7 +9,7 @@ import type { Call } from './routing.ts';
 import type { Person } from './store.ts';
 
 /** What a person recorded for a track, and on which day. */
-interface Recorded {
+export interface Recorded {
   status: number;
   confirmed: boolean;
   active: boolean;
@@ -94,7 +94,7 @@ function isHighRisk(call: Call, { found, explainedBy }: DirectorContent): boolea
 
 /** The day on which the person first decided on a way of acting on a concern, or "". */
 function decidedOn({ store, account }: Person, { tracks }: DirectorContent): string {
-  const recorded = tracks.map(({ PDTID }) => store.get<Recorded>(account.uid, kind, PDTID));
+  const recorded = tracks.map(({ PDTID }) => store.get(account.uid, kind, PDTID));
   return recorded.flatMap((each) => (each?.confirmed ? each.on : [])).sort()[0] ?? '';
 }
 
@@ -102,7 +102,7 @@ function decidedOn({ store, account }: Person, { tracks }: DirectorContent): str
 function settledOn({ store, account }: Person, { tracks }: DirectorContent): string | undefined {
   const settling = options.filter(({ MediaClass }) => MediaClass === 'complete' || MediaClass === 'declined');
   return tracks
-    .map(({ PDTID }) => store.get<Recorded>(account.uid, kind, PDTID))
+    .map(({ PDTID }) => store.get(account.uid, kind, PDTID))
     .find((recorded) => settling.some(({ Value }) => Value === recorded?.status))?.on;
 }
 
@@ -126,7 +126,7 @@ export function trackRecords({ store, account, host }: Call, director: DirectorC
   const { Alias: organisation } = installationOf(account);
   const offered = director.tracks.filter(({ only }) => !only || only === organisation);
   return offered.map(({ steps = [], only: _only, ...track }) => {
-    const recorded = store.get<Recorded>(account.uid, kind, track.PDTID);
+    const recorded = store.get(account.uid, kind, track.PDTID);
     return {
       External: false,
       ...track,

@@ -4,7 +4,7 @@ import { dayFromNow } from './days.ts';
 import type { Person, Store } from './store.ts';
 
 /** A goal that somebody chose. */
-interface ChosenGoal {
+export interface ChosenGoal {
   id: number;
   notification: number;
   /** When the reminder comes, such as "9:00AM", or "". */
@@ -34,7 +34,7 @@ export function chooseGoal(store: Store, uid: number, choice: ChosenGoal, at = n
 
 /** Every goal that the person chose, with the time of the choice, the latest last. */
 export function chosenGoals({ store, account }: Person): { goal: Goal; choice: ChosenGoal; since: string }[] {
-  return [...store.all<ChosenGoal>(account.uid, chosen)].flatMap(([since, choice]) => {
+  return [...store.all(account.uid, chosen)].flatMap(([since, choice]) => {
     const goal = findGoal(choice.id);
     return goal ? [{ goal, choice, since }] : [];
   });
@@ -61,5 +61,5 @@ export function logGoal(store: Store, uid: number, day: string, { PGID, Title, A
 
 /** How the goals of the last days went, the oldest first. */
 export function goalOutcomes({ store, account }: Person, days: number): GoalOutcome[] {
-  return [...store.all<GoalOutcome>(account.uid, log, dayFromNow(-days)).values()];
+  return [...store.all(account.uid, log, dayFromNow(-days)).values()];
 }

@@ -19,7 +19,7 @@ const sources = ['tracked-night', 'told-night', 'sleep-diary'] as const;
 
 /** The nights between two days, by the day on which they ended. */
 export function nightsBetween({ store, account }: Person, from: string, to: string): Record<string, DiaryNight> {
-  return Object.fromEntries(sources.flatMap((source) => [...store.all<DiaryNight>(account.uid, source, from, to)]));
+  return Object.fromEntries(sources.flatMap((source) => [...store.all(account.uid, source, from, to)]));
 }
 
 /**

@@ -24,7 +24,7 @@ export function planNotification(
 
 /** What the device has not reported yet, as the app reads it. */
 export function dueNotifications(store: Store, { uid, cid }: Account): Record<string, unknown>[] {
-  return [...store.all<ServerNotification>(uid, 'notification')]
+  return [...store.all(uid, 'notification')]
     .filter(([, { status }]) => status === 0)
     .map(([id, { message, button, route, at, status }]) => ({
       ID: id,

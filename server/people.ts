@@ -51,7 +51,7 @@ export function beginProgram(store: Store, uid: number, firstDay = today()): voi
 
 /** The number of the person's day with the program, the first being 1; 0 before it. */
 export function programDay({ store, account }: Person): number {
-  const firstDay = store.get<string>(account.uid, 'program', 'first-day');
+  const firstDay = store.get(account.uid, 'program', 'first-day');
   return firstDay ? daysBetween(firstDay, today()) + 1 : 0;
 }
 
@@ -69,7 +69,7 @@ export function userRecord(store: Store, account: Account, token = ''): Record<s
     Token: token,
     ProgramDay: programDay({ store, account }),
     SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
-    DailyLogComplete: ['daily-log', 'daily-checkin'].some((kind) => store.get(uid, kind, today()) !== null),
+    DailyLogComplete: (['daily-log', 'daily-checkin'] as const).some((kind) => store.get(uid, kind, today()) !== null),
     UserData: profile,
   };
 }

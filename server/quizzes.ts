@@ -18,13 +18,13 @@ export function keepSubmission(
   PQUSID = store.all(uid, kind).size + 1,
 ): number {
   const Responses = Object.fromEntries([...answers].map(([name, FieldValue]) => [name, { FieldValue }]));
-  store.put(uid, kind, PQUSID, { PQUSID, Alias, Taken: new Date().toISOString(), Responses } satisfies Submission);
+  store.put(uid, kind, PQUSID, { PQUSID, Alias, Taken: new Date().toISOString(), Responses });
   return PQUSID;
 }
 
 /** What somebody has answered under an alias, the latest first. */
 export function submissionsOf({ store, account }: Person, alias: string): Submission[] {
-  const kept = [...store.all<Submission>(account.uid, kind).values()].filter(({ Alias }) => Alias === alias);
+  const kept = [...store.all(account.uid, kind).values()].filter(({ Alias }) => Alias === alias);
   return kept.sort((one, other) => other.PQUSID - one.PQUSID);
 }
 

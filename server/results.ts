@@ -54,7 +54,7 @@ export function updateScores(person: Person, found: Scores): void {
 
 /** The person's latest assessment, and the one before. */
 export function assessmentsOf({ store, account }: Person): [latest?: Assessment, previous?: Assessment] {
-  const [latest, previous] = [...store.all<Assessment>(account.uid, kind).values()].reverse();
+  const [latest, previous] = [...store.all(account.uid, kind).values()].reverse();
   return [latest, previous];
 }
 

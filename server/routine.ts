@@ -3,7 +3,7 @@ import { windDownActivities } from './content/wind-down.ts';
 import type { Configs } from './programs/configs.ts';
 import type { Person } from './store.ts';
 
-/** When somebody means to sleep. It lies in the store as "sleep-schedule", "current". */
+/** When somebody means to sleep. */
 export interface SleepSchedule {
   /** Such as "6:45AM". */
   GetUpTime: string;
@@ -18,7 +18,7 @@ export interface SleepSchedule {
 }
 
 /** One activity of somebody's evening. */
-interface RoutineEntry {
+export interface RoutineEntry {
   RPAID: number;
   /** In minutes. */
   TimeValue: number;
@@ -27,7 +27,7 @@ interface RoutineEntry {
 
 /** What somebody does before bed, in the order in which they chose it. */
 export function routineOf({ account, store }: Person): RoutineEntry[] {
-  return store.get<RoutineEntry[]>(account.uid, 'routine', 'current') ?? [];
+  return store.get(account.uid, 'routine', 'current') ?? [];
 }
 
 /** Takes an activity into the evening, or changes its minutes there. */
@@ -46,7 +46,7 @@ export function dropActivity(person: Person, RPAID: number): void {
 /** The planner, with the person's evening in it. It ends when they mean to go to bed, and lasts an hour at least. */
 export function plannerOf(person: Person): Configs['ROUTINE_PLANNER'] {
   const { account, store } = person;
-  const schedule = store.get<SleepSchedule>(account.uid, 'sleep-schedule', 'current');
+  const schedule = store.get(account.uid, 'sleep-schedule', 'current');
   const BedTimeFormat = schedule?.BedTime || account.profile['BedTime'] || '10:30PM';
   const SelectedActivities = routineOf(person);
   const WindDownTotal = Math.max(60, SelectedActivities.reduce((total, { TimeValue }) => total + TimeValue, 0));

@@ -8,7 +8,7 @@
  *       routes: [
  *         rest('GET', RestApiPaths.GET_CURRENT_GOAL, currentGoal),
  *         mobile(LegacyApiPaths.SET_TEAM, (call) => {
- *           call.store.put(call.account.uid, 'team', 'current', { id: call.body.number('TeamId') });
+ *           call.store.put(call.account.uid, 'team', 'current', call.body.number('Team'));
  *         }),
  *       ],
  *     };
@@ -22,7 +22,8 @@
  *   written before: `return new Refusal('That is not the code.')` after the try was counted.
  * - An answer that has to wait (for a password's hash) writes nothing before, and then returns the rest as a function.
  * - `call.body` reads the request's fields and refuses what is missing or of the wrong kind.
- * - `call.store` keeps what a person tells as documents of a kind, by key. They belong to that person's `uid`.
+ * - `call.store` keeps what a person tells as documents of a kind, by key: see `documents.ts`. They belong to that
+ *   person's `uid`.
  * - A call is a `Person`, too: what is known of one is read by functions such as `currentGoal(call)`.
  * - Content (texts, courses, questions) lives as data in `content/`.
  */

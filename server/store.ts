@@ -3,6 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 import { today } from './days.ts';
+import type { Documents, Kind } from './documents.ts';
 
 export type RegionId = 'AU' | 'US';
 
@@ -211,13 +212,13 @@ export class Store {
   }
 
   /** Keeps a document of a person; the same kind and key replace it. Days make good keys: "2024-03-15". */
-  put(uid: number, kind: string, key: string | number, data: unknown): void {
+  put<K extends Kind>(uid: number, kind: K, key: string | number, data: Documents[K]): void {
     this.db
       .prepare('INSERT OR REPLACE INTO documents VALUES (?, ?, ?, ?)')
       .run(uid, kind, String(key), JSON.stringify(data));
   }
 
-  get<T = any>(uid: number, kind: string, key: string | number): T | null {
+  get<K extends Kind>(uid: number, kind: K, key: string | number): Documents[K] | null {
     const row = this.db
       .prepare('SELECT data FROM documents WHERE uid = ? AND kind = ? AND key = ?')
       .get(uid, kind, String(key));
@@ -225,14 +226,14 @@ export class Store {
   }
 
   /** A person's documents of a kind by their keys, in the order of the keys, between two of them if given. */
-  all<T = any>(uid: number, kind: string, from = '', to = '\uffff'): Map<string, T> {
+  all<K extends Kind>(uid: number, kind: K, from = '', to = '\uffff'): Map<string, Documents[K]> {
     const rows = this.db
       .prepare('SELECT key, data FROM documents WHERE uid = ? AND kind = ? AND key BETWEEN ? AND ? ORDER BY key')
       .all(uid, kind, from, to);
     return new Map(rows.map((row) => [String(row['key']), JSON.parse(String(row['data']))]));
   }
 
-  remove(uid: number, kind: string, key: string | number): void {
+  remove(uid: number, kind: Kind, key: string | number): void {
     this.db.prepare('DELETE FROM documents WHERE uid = ? AND kind = ? AND key = ?').run(uid, kind, String(key));
   }
 

@@ -4,6 +4,7 @@ import { historyOf } from '../content/histories.ts';
 import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
 import { dayFromNow, isStillToCome, today, weekdayOf } from '../days.ts';
+import type { Documents } from '../documents.ts';
 import { Fields, malformed } from '../fields.ts';
 import { nightsBetween } from '../nights.ts';
 import { sampleAccounts } from '../people.ts';
@@ -16,12 +17,9 @@ import { rest } from '../routing.ts';
 import { scoreMood } from '../scales.ts';
 import type { Store } from '../store.ts';
 
-/** What somebody told in a short questionnaire, with the answers under their names in capitals: "SdBedTime". */
-type Entry = Record<string, unknown> & { PQUSID: number };
-
-/** A questionnaire with one entry a day. */
+/** A questionnaire with one entry a day, which holds the answers under their names in capitals: "SdBedTime". */
 interface Diary {
-  kind: string;
+  kind: 'daily-checkin' | 'sleep-diary';
   /** Tells the entries of one day apart. */
   number: number;
   /** The answer that says which day it is about. */
@@ -95,7 +93,7 @@ function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: n
   const { account, store } = call;
   const { kind, day, check } = diary;
   const date = given.day(day);
-  const earlier = store.get<Entry>(account.uid, kind, date);
+  const earlier = store.get(account.uid, kind, date);
   // What was not asked again comes empty.
   const isGiven = ([, value]: [string, unknown]) => value !== '' && value !== null;
   const answers = new Fields({ ...earlier, ...Object.fromEntries(Object.entries(given.values).filter(isGiven)) });
@@ -103,7 +101,7 @@ function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: n
   if (isStillToCome(date)) refuse('This day is still to come.');
   const PQUSID = idOf(date, diary);
   if (id && id !== PQUSID) refuse('These answers belong to another day.');
-  store.put(account.uid, kind, date, { ...answers.values, PQUSID });
+  store.put(account.uid, kind, date, { ...answers.values, PQUSID } as Documents[typeof kind]);
   finishActions(call, alias);
   if (kind === 'daily-checkin' && !earlier && date === today()) {
     givePoints(call, points);
@@ -113,11 +111,11 @@ function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: n
 }
 
 /** The entries between two days, by their day. */
-function entries(call: Call, kind: string): Record<string, Entry> {
+function entries(call: Call, kind: Diary['kind']): Record<string, Documents[Diary['kind']]> {
   const days = new Fields(call.query);
   const [from, to] = [days.day('startDate'), days.day('endDate')];
   if (kind === 'sleep-diary') return nightsBetween(call, from, to);
-  return Object.fromEntries(call.store.all<Entry>(call.account.uid, kind, from, to));
+  return Object.fromEntries(call.store.all(call.account.uid, kind, from, to));
 }
 
 function idOf(date: string, { number }: Diary): number {

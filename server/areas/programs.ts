@@ -5,7 +5,6 @@ import { teams } from '../content/teams.ts';
 import { dayFromNow } from '../days.ts';
 import { letterPage } from '../letters.ts';
 import type { LetterName } from '../letters.ts';
-import type { ServerNotification } from '../notifications.ts';
 import { page } from '../pages.ts';
 import { sampleAccounts } from '../people.ts';
 import { allPrograms, programOf, toolbox } from '../programs/catalogue.ts';
@@ -48,7 +47,7 @@ export const programs: Area = {
     }),
     mobile(LegacyApiPaths.GET_PROGRAM_SECTION_ITEM_CONTENT, openContent),
     mobile(LegacyApiPaths.ACTION_NOTIFICATION, ({ account, body, store }) => {
-      const planned = store.get<ServerNotification>(account.uid, 'notification', body.text('NSID'));
+      const planned = store.get(account.uid, 'notification', body.text('NSID'));
       return planned?.route ?? refuse(notYet);
     }),
     mobile(LegacyApiPaths.ACTION_USER_NOTIFICATION, ({ body }) => reminders[body.number('contentId')] ?? refuse(notYet)),

@@ -12,7 +12,7 @@ import { mobile, open, rest } from '../routing.ts';
 import { newPerson } from '../store.ts';
 
 /** Somebody whom a friend or an employer invited. */
-interface Invitation {
+export interface Invitation {
   cid: number;
   firstName: string;
   lastName: string;

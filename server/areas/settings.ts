@@ -8,7 +8,6 @@ import { page } from '../pages.ts';
 import { sendResetReminders } from '../programs/reset-reminders.ts';
 import type { ResetReminder } from '../programs/sleep-reset.ts';
 import { resetDays, resetReminder } from '../programs/sleep-reset.ts';
-import type { SleepSchedule } from '../routine.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
@@ -63,7 +62,7 @@ export const settings: Area = {
 
 function reminders(call: Call): Record<string, unknown> {
   const { time, channel } = resetReminder(call);
-  const schedule = call.store.get<SleepSchedule>(call.account.uid, 'sleep-schedule', 'current');
+  const schedule = call.store.get(call.account.uid, 'sleep-schedule', 'current');
   const daily = (at?: string) =>
     at ? { NotificationType: NotificationChannels.PUSH, NotificationTime: writeTime(readTime(at)), Enroled: 1 } : null;
   return {

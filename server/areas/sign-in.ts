@@ -89,7 +89,7 @@ async function login(call: Visit): Promise<unknown> {
 const codeMinutes = 10;
 const codeTries = 5;
 
-interface Code {
+export interface Code {
   code: string;
   ends: number;
   tries: number;
@@ -104,7 +104,7 @@ function sendCode({ store, world }: Visit, { uid, email }: Account): void {
 function verifyCode({ store, body }: Visit): unknown {
   const uid = body.number('UID');
   const typed = body.text('Code').trim();
-  const sent = store.get<Code>(uid, 'sign-in-code', 'current');
+  const sent = store.get(uid, 'sign-in-code', 'current');
   if (!sent || sent.ends < Date.now() || sent.tries >= codeTries) {
     return refuse('This code has ended. Please go back and enter your password again.');
   }

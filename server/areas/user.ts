@@ -1,7 +1,6 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { dayFromNow } from '../days.ts';
 import { planNotification } from '../notifications.ts';
-import type { ServerNotification } from '../notifications.ts';
 import { beginProgram } from '../people.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
@@ -62,7 +61,7 @@ function updateProfile(call: Call): void {
 function reportNotifications({ account, body, store }: Call): void {
   for (const report of body.records('Notifications')) {
     const id = report.text('Label');
-    const planned = store.get<ServerNotification>(account.uid, 'notification', id);
+    const planned = store.get(account.uid, 'notification', id);
     if (planned) store.put(account.uid, 'notification', id, { ...planned, status: report.number('Value') });
   }
 }

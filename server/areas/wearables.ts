@@ -9,7 +9,7 @@ import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
 
-interface Connection {
+export interface Connection {
   since: string;
   lastSynced: string | null;
 }
@@ -23,7 +23,7 @@ interface Request {
 export const wearablesArea: Area = {
   routes: [
     rest('GET', RestApiPaths.GET_WEARABLE_PROVIDERS, ({ account, store, host }) => {
-      const connections = store.all<Connection>(account.uid, 'wearable');
+      const connections = store.all(account.uid, 'wearable');
       return wearables.map((provider) => ({
         ...provider,
         logo: `${host}/bucket/wearables/${provider.slug}.svg`,
@@ -110,7 +110,7 @@ function disconnect({ account, store }: Call, slug: string): void {
 /** Brings the tracker's figures into the profile; false without a tracker. */
 function syncWearables(call: Call): boolean {
   const { account, store } = call;
-  const [connected] = store.all<Connection>(account.uid, 'wearable');
+  const [connected] = store.all(account.uid, 'wearable');
   if (!connected) return false;
   const [slug, connection] = connected;
   store.put(account.uid, 'wearable', slug, { ...connection, lastSynced: new Date().toISOString() });

@@ -15,7 +15,8 @@ export type CheckIn = Pick<
 > & { BedTime: string; WakeTime: string };
 
 /** How somebody rated a night, from 0 to 10, and felt on the day after, from 0 (energetic) to 3 (exhausted). */
-interface DailyCheckIn {
+export interface DailyCheckIn extends Record<string, unknown> {
+  PQUSID: number;
   RateSleepLast24: number;
   HowDoYouFeelToday: number;
 }
@@ -50,7 +51,7 @@ export const bedAndSleep: WrittenContent = {
 };
 
 export function todaysCheckIn({ account, store }: Person): CheckIn | null {
-  return store.get<CheckIn>(account.uid, kind, today());
+  return store.get(account.uid, kind, today());
 }
 
 /** Keeps last night, and gives whether the goal was met. */
@@ -70,8 +71,8 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
     const WearableValid = told.SleepDataSource ? 1 : 0;
     return { UserSet: 1, WearableValid, DayType, ...told, GoalSelection: goalRecord(findGoal(told.Goal)) };
   }
-  const [own, elsewhere, tracked] = ['sleep-diary', 'told-night', 'tracked-night'].map((source) =>
-    store.get<DiaryNight>(account.uid, source, today()),
+  const [own, elsewhere, tracked] = (['sleep-diary', 'told-night', 'tracked-night'] as const).map((source) =>
+    store.get(account.uid, source, today()),
   );
   const night = own ?? elsewhere ?? tracked;
   const isTracked = account.record.FTProvider > 0 && !own && !elsewhere;
@@ -143,12 +144,12 @@ function compareBedAndSleep(person: Person): Configs['COMPARISION_REPORT'] {
 function weekOf(person: Person): Map<string, CheckIn> {
   const { account: { uid }, store } = person;
   const week = [dayFromNow(-6), today()] as const;
-  const days = store.all<DailyCheckIn>(uid, 'daily-checkin', ...week);
+  const days = store.all(uid, 'daily-checkin', ...week);
   const noted = Object.entries(nightsBetween(person, ...week)).flatMap(([date, night]) => {
     const day = days.get(date);
     return day ? [[date, fromDiary(night, day)] as const] : [];
   });
-  const told = store.all<CheckIn>(uid, kind, ...week);
+  const told = store.all(uid, kind, ...week);
   return new Map([...noted, ...told].sort(([one], [other]) => one.localeCompare(other)));
 }
 

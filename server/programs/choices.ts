@@ -19,6 +19,6 @@ export function teamChoice({ account, store }: Person): Configs['TEAM'] {
 
 /** The team that a person has joined. */
 export function joinedTeam(store: Store, uid: number) {
-  const joined = store.get<number>(uid, 'team', 'current');
+  const joined = store.get(uid, 'team', 'current');
   return teams.find(({ PTID }) => PTID === joined);
 }

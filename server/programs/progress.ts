@@ -25,7 +25,7 @@ const closingTypes = ['COMPLETE', 'GP_LETTER'];
 
 /** What a person has behind them in a program, by "section/item". */
 export function endingsOf({ store, account }: Person, { Alias }: Pick<Program, 'Alias'>): Map<string, Ending> {
-  const ended = store.all<Ending>(account.uid, kind, `${Alias}/`, `${Alias}/\uffff`);
+  const ended = store.all(account.uid, kind, `${Alias}/`, `${Alias}/\uffff`);
   return new Map([...ended].map(([key, ending]) => [key.slice(Alias.length + 1), ending]));
 }
 
@@ -58,24 +58,24 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
 
 /** Leaves an item out, as somebody does who doesn't want it. */
 export function skip({ store, account }: Person, place: Place): void {
-  store.put(account.uid, kind, addressOf(place), { how: 'skipped', on: today() } satisfies Ending);
+  store.put(account.uid, kind, addressOf(place), { how: 'skipped', on: today() });
 }
 
 /** The day on which a person finished an item, by its address, or "". */
 export function finishedOn({ store, account }: Person, item: string): string {
-  const ending = store.get<Ending>(account.uid, kind, item);
+  const ending = store.get(account.uid, kind, item);
   return ending?.how === 'finished' ? ending.on : '';
 }
 
 /** Whether a person was at an item today, or since an earlier day, by its address. */
 export function isVisited({ store, account }: Person, item: string, since = today()): boolean {
-  return (store.get<string>(account.uid, visits, item) ?? '') >= since;
+  return (store.get(account.uid, visits, item) ?? '') >= since;
 }
 
 /** How far a person is with an item. */
 export function stateOf(person: Person, item: Omit<Place, 'content'>): 'new' | 'begun' | 'finished' {
   if (finishedOn(person, addressOf(item))) return 'finished';
-  const reached = person.store.get<string>(person.account.uid, places, item.program.Alias) ?? '';
+  const reached = person.store.get(person.account.uid, places, item.program.Alias) ?? '';
   return reached.startsWith(`${keyOf(item)}/`) ? 'begun' : 'new';
 }
 
@@ -84,7 +84,7 @@ export function currentPlace(person: Person, program: Program): Place {
   const way = waypoints(program);
   const ended = endingsOf(person, program);
   const isOpen = (point: Waypoint) => !ended.has(keyOf(point));
-  const reached = person.store.get<string>(person.account.uid, places, program.Alias) ?? '';
+  const reached = person.store.get(person.account.uid, places, program.Alias) ?? '';
   const at = way.findIndex((point) => reached.startsWith(`${keyOf(point)}/`));
   if (at >= 0 && isOpen(way[at])) {
     const { contents } = way[at].item;
@@ -105,5 +105,5 @@ export function seedProgress(store: Store, uid: number, program: Program, count:
 
 /** Lets a sample person have ended an item on a day, by its address. */
 export function seedEnding(store: Store, uid: number, item: string, on: string): void {
-  store.put(uid, kind, item, { how: 'finished', on } satisfies Ending);
+  store.put(uid, kind, item, { how: 'finished', on });
 }

@@ -45,7 +45,7 @@ const thoughtQuiz = quiz({
 function thought(call: Call): Configs['THOUGHT_DESTROYER'] {
   const answers = answersTo(call, 'thought-destroyer');
   const Thought = String(answers['THOUGHT_DESTROYER_ITEM'] ?? '').trim().replace(/\s+/g, ' ');
-  return { Thought, DisplayMode: call.store.get<number>(call.account.uid, 'thought', 'mode') ?? ThoughtDestroyerModes.RELEASE };
+  return { Thought, DisplayMode: call.store.get(call.account.uid, 'thought', 'mode') ?? ThoughtDestroyerModes.RELEASE };
 }
 
 function letterItem(name: LetterName, about: string): WrittenItem {
