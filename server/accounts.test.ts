@@ -112,7 +112,7 @@ test('a forgotten password is replaced by its link, and old sessions end', async
   await send('a new long one');
   assert.equal((await login(email, 0, 'au', digestPassword('a new long one'))).Succeeded, true);
   assert.equal((await call(`POST /au/${context}`, {}, Token)).Data.User, null);
-  assert.match((await send('once more, please')).body, /has ended/);
+  assert.match((await send('once more, please')).body, /has expired/);
 });
 
 test('the partner sign-on ends at an address whose token opens the account once', async () => {

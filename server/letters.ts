@@ -1,11 +1,12 @@
 import { mailAddressOf } from './accounts.ts';
 import type { Letter } from './content/letters.ts';
-import { letters } from './content/letters.ts';
+import { letters, scaleNames } from './content/letters.ts';
 import type { Measure } from './content/results.ts';
 import { measures } from './content/results.ts';
 import { dayOf, today, writeDay } from './days.ts';
 import { escape, font } from './pages.ts';
 import type { Configs } from './programs/configs.ts';
+import { duration } from './report.ts';
 import type { Assessment } from './results.ts';
 import { assessmentsOf } from './results.ts';
 import type { Call } from './routing.ts';
@@ -30,14 +31,15 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   const { subject, about, asks, measures: told }: Letter = letters[name];
   const { FirstName, LastName } = account.record;
   const person = escape(`${FirstName} ${LastName}`.trim());
-  const { Year, Month, Date: day } = account.profile;
-  const born = Year ? `, born ${day}/${Month}/${Year}` : '';
   const findings = told.flatMap((each) => {
     const score = assessment.scores[each];
     if (score === undefined) return [];
     const { title, bands, total, from }: Measure = measures[each];
     const means = bands[bandOf(each, score) - 1].means;
-    return `<tr><th scope="row">${title}</th><td>${Math.round(score)} of ${Math.max(from, total)}</td><td>${escape(means)}</td></tr>`;
+    const scale = scaleNames[each] ? ` (${scaleNames[each]})` : '';
+    // The score of sleep counts the hours that are missing, which nobody would guess here.
+    const figure = each === 'Sleep' ? `${duration(assessment.asleep)} a night` : `${Math.round(score)} of ${Math.max(from, total)}`;
+    return `<tr><th scope="row">${title}${scale}</th><td>${figure}</td><td>${escape(means)}</td></tr>`;
   });
   return `<!doctype html>
 <html lang="en">
@@ -63,7 +65,7 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   @media print { button { display: none } }
 </style>
 <header><img src="/assets/platform/logo.svg" alt="Velnora" height="28"><p>${writeDay(today())}</p></header>
-<h1>${subject}: ${person}${born}</h1>
+<h1>${subject}: ${person}${birthOf(account)}</h1>
 <p>Dear doctor,</p>
 <p>${person} answered the questions of Velnora's sleep assessment on ${writeDay(dayOf(new Date(assessment.taken)))}. ${about}</p>
 <table>
@@ -76,4 +78,11 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
 <button type="button" onclick="window.print()">Print or save as PDF</button>
 </html>
 `;
+}
+
+/** Most people told the year only, which is kept as its first day. */
+function birthOf({ profile: { Year, Month, Date: day } }: Account): string {
+  if (!Year) return '';
+  const isWholeDate = Month > 1 || day > 1;
+  return `, born ${isWholeDate ? writeDay(new Date(Date.UTC(Year, Month - 1, day)).toISOString().slice(0, 10)) : `in ${Year}`}`;
 }

@@ -80,7 +80,7 @@ function describe(name: MeasureName, score: number) {
   return { title, about, means: bands[band - 1].means, links, mark, place: Math.round((100 * band) / bands.length) };
 }
 
-function duration(minutes: number): string {
+export function duration(minutes: number): string {
   const hours = Math.floor(minutes / 60);
   return `${hours ? `${hours} h ` : ''}${Math.round(minutes % 60)} min`;
 }

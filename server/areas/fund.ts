@@ -18,7 +18,7 @@ export const fund: Area = {
     }),
     rest('POST', LegacyApiPaths.LINK_VELNORA_NWH, (call) => {
       const { body } = call;
-      if (!isMember(body)) refuse('These details belong to no membership.');
+      if (!isMember(body)) refuse('We found no membership with these details.');
       keepMember(call, {
         firstName: body.text('firstName').trim(),
         dateOfBirth: body.day('dateOfBirth'),

@@ -40,7 +40,7 @@ export const registration: Area = {
         const asked = store.readSlip<{ uid: number; email: string }>('verify', params.slip);
         const account = asked && store.account(asked.uid);
         if (!account || account.email !== asked.email) {
-          return page('This link has ended', `<p>Ask for a new one in the app, with "I didn't get an email?".</p>`);
+          return page('This link has expired', `<p>Ask for a new one in the app, with "I didn't get an email?".</p>`);
         }
         if (account.record.Status === 0) account.record.Status = 1;
         store.saveAccount(account);

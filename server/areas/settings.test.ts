@@ -57,7 +57,7 @@ test('people get a file of all that is kept about them, and a deletion leaves no
   const before = await download();
   assert.equal((await rest('DELETE /au/api/user/vn')).Succeeded, true);
   assert.deepEqual([(await user()), (await rest('GET /au/api/user/settings')).status], [null, 401]);
-  assert.match((await app.inject({ url: before })).body, /This download has ended/);
+  assert.match((await app.inject({ url: before })).body, /This download has expired/);
   assert.equal((await call('POST /au/api/account/login', login)).Succeeded, false);
   for (const name of readdirSync(dataDir)) {
     const text = readFileSync(join(dataDir, name), 'latin1');

@@ -48,7 +48,7 @@ export const settings: Area = {
         const account = asked && store.account(asked.uid);
         reply.header('cache-control', 'private, no-store').header('referrer-policy', 'no-referrer');
         if (!account) {
-          const ended = page('This download has ended', '<p>It is there for an hour. Ask for it again in the app, under Settings.</p>');
+          const ended = page('This download has expired', '<p>It is there for an hour. Ask for it again in the app, under Settings.</p>');
           return reply.type('text/html').send(ended);
         }
         return reply

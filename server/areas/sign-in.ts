@@ -25,7 +25,7 @@ export const signInArea: Area = {
         `${wrong(message)}<form method="post">${field('New password, 8 characters or more', 'password', 'password')}
         <button>Save the password</button></form>`,
       );
-    const ended = page('This link has ended', '<p>Ask for a new one in the app, with "Forgot Password?".</p>');
+    const ended = page('This link has expired', '<p>Ask for a new one in the app, with "Forgot Password?".</p>');
     for (const url of ['/au/reset-password/:slip', '/us/reset-password/:slip']) {
       app.get<{ Params: { slip: string } }>(url, async ({ params }, reply) => {
         return reply.type('text/html').send(store.readSlip('reset', params.slip) ? form() : ended);
@@ -106,7 +106,7 @@ function verifyCode({ store, body }: Visit): unknown {
   const typed = body.text('Code').trim();
   const sent = store.get(uid, 'sign-in-code', 'current');
   if (!sent || sent.ends < Date.now() || sent.tries >= codeTries) {
-    return refuse('This code has ended. Please go back and enter your password again.');
+    return refuse('This code has expired. Please go back and enter your password again.');
   }
   if (sent.code !== typed) {
     store.put(uid, 'sign-in-code', 'current', { ...sent, tries: sent.tries + 1 });

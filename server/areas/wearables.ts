@@ -53,7 +53,7 @@ export const wearablesArea: Area = {
   ],
 
   pages(app, { store }) {
-    const ended = page('This page has ended', '<p>Please start again in the app.</p>');
+    const ended = page('This page has expired', '<p>Please start again in the app.</p>');
     for (const region of ['au', 'us']) {
       const success = `/${region}/oauth/vital/success/`;
       app.get<{ Params: { slip: string } }>(`/${region}/wearable/:slip`, async ({ params }, reply) => {

@@ -97,7 +97,7 @@ const partner = {
     '"I sleep badly and I am not myself" is a good beginning.</p>',
   ActionURL: 'program/chatbot/talvio',
   steps: [
-    '<p><b>Tell us how to reach you.</b> By e-mail, or by a call at a time that suits you.</p>',
+    '<p><b>Tell us how to reach you.</b> By email, or by a call at a time that suits you.</p>',
     '<p><b>Hear from a psychologist.</b> Most people do within a few working days.</p>',
     '<p><b>Have a first conversation.</b> If it does not fit, the next one is with somebody else.</p>',
   ],
@@ -122,8 +122,8 @@ const mentalHealth: Omit<DirectorContent, 'PDID' | 'tracks'> = {
   Alias: 'mental-health',
   Title: 'Mental health',
   Description: 'Low spirits and short nights make each other worse. It does not matter which of them you start with.',
-  Summary: 'The last two weeks have weighed on you.',
-  Disclaimer: `${noDoctor} If you are in danger, call your local emergency number now.`,
+  Summary: 'The last weeks have weighed on you.',
+  Disclaimer: `If you are in danger or think of ending your life, call your local emergency number now. ${noDoctor}`,
   MediaBGColor: '5b5596',
   found: [
     { by: 'PHQ4', from: 3, high: 4 },
@@ -139,7 +139,7 @@ export const directors: DirectorContent[] = [
     Title: 'Sleep apnoea',
     Description:
       'With sleep apnoea, the throat closes for moments during the night, and the body wakes up to breathe. Most people ' +
-      'who have it do not know; they only know that they are tired.',
+      'who have it do not know; they only know that they are tired. Until you know more, do not drive when you are sleepy.',
     Summary: 'Your breathing may stop for moments while you sleep.',
     Disclaimer: noDoctor,
     MediaBGColor: '27357f',
@@ -148,10 +148,10 @@ export const directors: DirectorContent[] = [
       {
         PDTID: 11,
         Title: 'Take the screening',
-        Description: 'A few questions decide whether a test at home makes sense.',
+        Description: 'A few questions, and then a test in your own bed.',
         LongDescription:
-          '<p>You answer a few questions about your nights. If they point to sleep apnoea, we help you to get a test that ' +
-          'you wear for one night in your own bed.</p><p>Sleep apnoea is worth finding. Once it is treated, most people ' +
+          '<p>You tell us how to reach you, and how easily you doze off by day. Then our partner calls you to book a test ' +
+          'that you wear for one night in your own bed.</p><p>Sleep apnoea is worth finding. Once it is treated, most people ' +
           'feel the difference within weeks: clearer mornings, a better mood, and less strain on the heart.</p>',
         Alias: 'sleep-apnoea-screening-new',
         ActionURL: 'program/chatbot/sleep-apnoea-screening-new',
@@ -160,7 +160,7 @@ export const directors: DirectorContent[] = [
         MediaBGColor: '27357f',
         steps: [
           '<p><b>Answer the questions.</b> It takes some minutes, and you can stop at any time.</p>',
-          '<p><b>Sleep one night with a sensor.</b> It comes by post and sits on your finger, in your own bed.</p>',
+          '<p><b>Sleep one night with a sensor.</b> Our partner calls you within a week to arrange it.</p>',
           '<p><b>Talk the result over.</b> A sleep doctor reads it and tells you what would help.</p>',
         ],
       },
@@ -200,8 +200,9 @@ export const directors: DirectorContent[] = [
         Description: 'Two weeks of short lessons for a busy head.',
         LongDescription:
           '<p>The course teaches what therapists use first against insomnia: less time awake in bed, and a kinder way with ' +
-          'the thoughts that come at night.</p><p>The first week can feel harder than before. That is the method working, ' +
-          'so choose two weeks in which you can take the mornings slowly.</p>',
+          'the thoughts that come at night.</p><p>The second week can feel harder than the first. That is the method working, ' +
+          'so choose two weeks in which you can take the mornings slowly. The lesson of day 7 says who should leave that ' +
+          'step out.</p>',
         Alias: 'mental-master',
         ActionURL: 'courses/detail/mental-master',
         ActionLabel: 'See the course',
@@ -209,8 +210,8 @@ export const directors: DirectorContent[] = [
         MediaBGColor: '3d3f86',
         steps: [
           '<p><b>Days 1 to 4.</b> Find out what keeps your head busy, and give it a place before bed.</p>',
-          '<p><b>Days 5 to 10.</b> Spend only those hours in bed that you really sleep.</p>',
-          '<p><b>Days 11 to 14.</b> Add time again, a quarter of an hour after each good night.</p>',
+          '<p><b>Days 5 to 13.</b> Get up when you lie awake, and spend only those hours in bed that you really sleep.</p>',
+          '<p><b>From day 14 on.</b> Add time again, a quarter of an hour after each good week.</p>',
         ],
       },
       {
@@ -261,7 +262,7 @@ export const directors: DirectorContent[] = [
     Alias: 'mental-health-low-risk',
     Title: 'Your spirits',
     Description: 'You are a little below your best. That is when a conversation is easiest, and when it helps for longest.',
-    Summary: 'Some days of the last two weeks were hard.',
+    Summary: 'Some of the last days were hard.',
     Disclaimer: noDoctor,
     MediaBGColor: '7a6aa6',
     found: [{ by: 'PHQ4', from: 2, high: Infinity }],

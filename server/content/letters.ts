@@ -24,3 +24,11 @@ export const letters = {
     measures: ['Insomnia', 'SleepEfficiency', 'Sleep', 'Anxiety', 'Depression'],
   },
 } satisfies Record<string, Letter>;
+
+/** The published scales behind the results, as doctors know them. */
+export const scaleNames: Partial<Record<MeasureName, string>> = {
+  SleepApnoea: 'STOP-Bang',
+  Insomnia: 'Regensburg Insomnia Scale, brought to 28 points',
+  Anxiety: 'GAD-2',
+  Depression: 'PHQ-2',
+};

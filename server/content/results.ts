@@ -17,7 +17,7 @@ export interface Measure {
 
 const sounds = {
   title: 'Soothing sounds',
-  text: 'Rain, waves or a fan: a steady sound covers the small noises that keep a light sleeper listening.',
+  text: 'Rain, waves or wind: a steady sound covers the small noises that keep a light sleeper listening.',
   opens: 'program/velnora/tools/soothing-sounds/start',
   track: 'Results Soothing Sounds',
 };
@@ -51,9 +51,9 @@ export const measures = {
     bands: [
       { to: 1, means: 'You sleep about as long as your body asks for.' },
       { to: 3, means: 'You are an hour or two short on most nights. It adds up by Friday.' },
-      { to: 4.5, means: 'Your nights are too short for a clear head. An earlier evening is the quickest win.' },
-      { to: 6.5, means: 'You get by on half a night. Please take this seriously, and talk to a doctor if it lasts.' },
-      { to: 8, means: 'You hardly sleep at all. Please talk to a doctor this week.' },
+      { to: 4.5, means: 'Your nights are too short for a clear head. If you go to bed late, an earlier evening is the quickest win.' },
+      { to: 6.5, means: 'You get by on half a night. Please do not drive when you are sleepy, and talk to a doctor if it lasts.' },
+      { to: 8, means: 'You hardly sleep at all. Please talk to a doctor this week, and do not drive until you have slept.' },
     ],
     links: [windDown],
   },
@@ -65,8 +65,8 @@ export const measures = {
     about: 'How much of the time in bed you are asleep, in percent.',
     bands: [
       { to: 90, means: 'When you are in bed, you sleep. That is just how it should be.' },
-      { to: 80, means: 'You lie awake a little longer than most. Going to bed only when you are sleepy helps.' },
-      { to: 0, means: 'You spend a good part of the night awake. Fewer hours in bed may well give you more sleep.' },
+      { to: 80, means: 'Most of your time in bed is sleep, and a little more could be. Going to bed only when you are sleepy helps.' },
+      { to: 0, means: 'You spend a good part of the night awake. Going to bed later, when your eyes fall shut, often gives you more sleep.' },
     ],
     links: [windDown, sounds],
   },
@@ -79,7 +79,7 @@ export const measures = {
     bands: [
       { to: 7, means: 'No sign of insomnia.' },
       { to: 10, means: 'Some nights are harder than others. Good habits will most likely be enough.' },
-      { to: 14, means: 'Sleep is often hard work for you, though it is no insomnia yet. A few weeks of practice make a difference.' },
+      { to: 14, means: 'Sleep is often hard work for you. This may be a mild insomnia, and a few weeks of practice make a difference.' },
       { to: 21, means: 'Moderate insomnia. There is a treatment without pills that helps most people.' },
       { to: 28, means: 'Severe insomnia. Please take the next step; you do not have to put up with this.' },
     ],
@@ -93,8 +93,8 @@ export const measures = {
     about: 'Signs that your breathing stops for moments while you sleep.',
     bands: [
       { to: 2, means: 'Your answers show little sign of it.' },
-      { to: 4, means: 'A few of your answers point to it. Keep an eye on snoring and on tiredness by day.' },
-      { to: 8, means: 'A high risk of sleep apnoea. A simple test at home gives certainty.' },
+      { to: 4, means: 'A few of your answers point to it. If you snore loudly or get sleepy by day, have it looked at.' },
+      { to: 8, means: 'A high risk of sleep apnoea. A simple test at home can tell. Until then, do not drive when you are sleepy.' },
     ],
     links: [nextSteps('sleep-apnoea')],
   },
@@ -107,7 +107,7 @@ export const measures = {
     bands: [
       { to: 1, means: 'Your legs let you sleep.' },
       { to: 2, means: 'Your legs are restless now and then. A short walk and a stretch before bed often help.' },
-      { to: 4, means: 'This costs you sleep. Ask your doctor to check your iron; it is often the cause.' },
+      { to: 4, means: 'This costs you sleep. Ask your doctor to check your iron; too little of it is a common cause.' },
     ],
   },
   PHQ4: {
@@ -115,12 +115,12 @@ export const measures = {
     good: 'Feeling all right',
     from: 0,
     total: 12,
-    about: 'How low or on edge you have felt during the last two weeks.',
+    about: 'How low or on edge you have felt lately.',
     bands: [
       { to: 2, means: 'You have been feeling all right.' },
       { to: 5, means: 'A little heavier than usual. Sleep and daylight both lift the mood.' },
       { to: 8, means: 'These have been difficult weeks. Talking to somebody helps, and early is easier than late.' },
-      { to: 12, means: 'You are carrying a lot. Please talk to a doctor or a counsellor soon.' },
+      { to: 12, means: 'You are carrying a lot. Please talk to a doctor or a counsellor this week. If you are in danger, call your local emergency number now.' },
     ],
     links: [nextSteps('mental-health'), meditations],
   },
@@ -146,7 +146,7 @@ export const measures = {
     bands: [
       { to: 2, means: 'Your spirits have been fine.' },
       { to: 4, means: 'Your spirits have been low for a while. That is a reason to talk to somebody.' },
-      { to: 6, means: 'Very little has given you joy lately. Please talk to a doctor or a counsellor soon.' },
+      { to: 6, means: 'Very little has given you joy lately. Please talk to a doctor or a counsellor soon. If you think of ending your life, call your local emergency number now.' },
     ],
     links: [nextSteps('mental-health')],
   },
@@ -155,12 +155,12 @@ export const measures = {
     good: 'Coping with what comes',
     from: 0,
     total: 15,
-    about: 'How much the seasons and the load of your days press on you.',
+    about: 'How much worry, low spirits and a racing mind weigh on you.',
     bands: [
       { to: 3, means: 'You cope well with what comes.' },
       { to: 7, means: 'Some strain. Small breaks in daylight do more than they seem to.' },
-      { to: 11, means: 'A good deal of strain. It will show in your nights before long.' },
-      { to: 15, means: 'More than anybody should carry alone for long.' },
+      { to: 11, means: 'A good deal of strain. Ten quiet minutes a day are a good beginning, and so is telling somebody.' },
+      { to: 15, means: 'More than anybody should carry alone. Please talk to a doctor or a counsellor.' },
     ],
     links: [meditations],
   },
@@ -172,7 +172,7 @@ export const measures = {
     about: 'How well your body keeps up with your roster.',
     bands: [
       { to: 3, means: 'Your body clock keeps up.' },
-      { to: 7, means: 'Your roster costs you some sleep. Dark glasses on the way home help.' },
+      { to: 7, means: 'Your roster costs you some sleep. Dark glasses on the way home help, unless you drive.' },
       { to: 12, means: 'Your roster and your body clock are at odds. Protect your sleep after nights like an appointment.' },
     ],
   },

@@ -45,7 +45,7 @@ const matters: Matter[] = [
     picture: 'volume',
     suggestions: [
       ['Lay some rain over it', 'An even sound hides the small ones. Keep it low.', 'program/velnora/tools/soothing-sounds/start'],
-      ['Try soft ear plugs', 'Roll them thin, and hold them until they fill your ear. Leave one out if you have to hear a child.'],
+      ['Try soft earplugs', 'Roll them thin, and hold them until they fill your ear. Leave one out if you have to hear a child.'],
       ['Look into the snoring', 'Yours or that of the person beside you: if it stops and starts again, it is worth a look.', 'program/more-than-snoring/breathing/signs/start'],
     ],
   },
@@ -58,7 +58,7 @@ const matters: Matter[] = [
     Description: 'To fall asleep, your body has to lose some warmth. In a warm room it cannot, so you turn over until it can.',
     picture: 'temperature',
     suggestions: [
-      ['Turn the heating down after dinner', 'Around 18 degrees suits most people. Babies and older people like it a little warmer.'],
+      ['Turn the heating down after dinner', 'Around 18 °C (65 °F) suits most people, and older people like it a little warmer. A baby must not get too warm: 16 to 20 °C is right.'],
       ['Air the room before bed', 'Ten minutes with the window wide open do more than a night with it ajar.'],
       ['Warm your feet', 'It sounds odd, but socks or a warm shower an hour before bed help the rest of you to cool down.'],
     ],
@@ -69,7 +69,7 @@ const matters: Matter[] = [
     answers: ['Nothing, apart from being close', 'I read for a while', 'I work, eat or watch something'],
     good: 2,
     Title: 'Your bed has too many jobs',
-    Description: 'Your brain learns by place. Where you answer mail, it gets ready to answer mail, also at midnight.',
+    Description: 'Your brain learns by place. Where you answer email, it gets ready to answer email, also at midnight.',
     picture: 'bed',
     suggestions: [
       ['Find a chair for the rest', 'A comfortable one, with a blanket and a lamp. The last episode is as good there.'],

@@ -6,7 +6,7 @@ export const teams = [
     Alias: 'early-larks',
     Caption: 'Up before the kettle',
     Description:
-      '<p>You like the first hour of the day, or would like to like it.</p><p>Larks go out into the light before they look at a screen, and are in bed while others still look for the remote control.</p>',
+      '<p>You like the first hour of the day, or would like to like it.</p><p>Larks go out into the light before they look at a screen, and are in bed while others are still looking for the remote control.</p>',
     MediaBGColor: 'f4b49a',
     MediaPlacement: '50% 50%',
   },
@@ -16,7 +16,7 @@ export const teams = [
     Alias: 'night-owls',
     Caption: 'Wide awake at ten',
     Description:
-      '<p>Your best ideas come late. You are here to meet your pillow a little earlier.</p><p>Nobody makes a lark of you. Owls move their evening by a quarter of an hour at a time, and keep the ideas.</p>',
+      '<p>Your best ideas come late. You are here to meet your pillow a little earlier.</p><p>Nobody will make a lark of you. Owls move their evening by a quarter of an hour at a time, and keep the ideas.</p>',
     MediaBGColor: '5b5596',
     MediaPlacement: '50% 50%',
   },

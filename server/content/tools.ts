@@ -39,7 +39,7 @@ export const tools: Tool[] = [
   },
   {
     Title: 'Soothing sounds',
-    Description: 'Rain, waves or a fan, for light sleepers.',
+    Description: 'Rain, waves or wind, for light sleepers.',
     Alias: 'soothing-sounds',
     URL: 'program/velnora/tools/soothing-sounds/start',
     Type: 3,

@@ -90,7 +90,7 @@ export const windDownActivities: WindDownActivity[] = [
     Title: 'Stretch a little',
     Alias: 'stretching',
     DefaultTime: 10,
-    Description: 'Neck, shoulders, back, legs. Go only as far as it feels good, stay for three breaths, and let go. This is no training.',
+    Description: 'Neck, shoulders, back, legs. Go only as far as it feels good, stay for three breaths, and let go. This is not a workout.',
   },
   {
     RPAID: 12,
@@ -153,6 +153,6 @@ export const windDownActivities: WindDownActivity[] = [
     Title: 'Air the bedroom',
     Alias: 'window',
     DefaultTime: 5,
-    Description: 'Open the window wide for five minutes, and then make the room dark. Around 18 degrees suits most people best.',
+    Description: 'Open the window wide for five minutes, and then make the room dark. Around 18 °C (65 °F) suits most people best.',
   },
 ];

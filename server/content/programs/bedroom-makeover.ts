@@ -45,21 +45,21 @@ export default program({
               `An even sound is no trouble. Changes are: a door, a dog, a lorry. You may not wake up from them, but your sleep
               does.
 
-              Soft ear plugs take the edge off. Or lay an even sound over it, like rain or a fan. Keep it low, and let in
+              Soft earplugs take the edge off. Or lay an even sound over it, like rain or a fan. Keep it low, and let in
               what you need to hear: a child, an alarm.`,
               icon('ear'),
             ),
             lesson(
               'Is it cool enough?',
-              `To fall asleep, your body has to lose some warmth. **Around 18 degrees** suits most people, and a little more
-              is fine for older people and babies.
+              `To fall asleep, your body has to lose some warmth. **Around 18 °C (65 °F)** suits most people, and a little more
+              is fine for older people. A baby must not get too warm: 16 to 20 °C is right.
 
               If your feet are cold, wear socks. It sounds odd, but warm feet help the rest of you to cool down.`,
               icon('temperature'),
             ),
             lesson(
               'What else happens in your bed?',
-              `Mail, dinner, quarrels, tax returns? Your brain learns by place. If the bed is where you work, it wakes you up
+              `Email, dinner, quarrels, tax returns? Your brain learns by place. If the bed is where you work, it wakes you up
               when you lie down.
 
               Keep the bed for sleep and for closeness. For everything else there is a chair.`,

@@ -28,8 +28,8 @@ export default libraryCategory({
           points(
             'One of these tonight',
             ['sock', 'Socks in bed', 'Loose ones. Kick them off when you wake up.'],
-            ['bath', 'A warm bath or shower', 'One or two hours before bed. Ten minutes are enough.'],
-            ['temperature', 'A cool room', 'About 18 degrees under a good blanket is what most people sleep best in.'],
+            ['bath', 'A warm bath or shower', 'One or two hours before bed. Ten minutes is enough.'],
+            ['temperature', 'A cool room', 'About 18 °C (65 °F) under a good blanket is what most people sleep best in.'],
           ),
         ),
         complete('Good night, feet', 'The rest of you will follow.'),
@@ -115,7 +115,7 @@ export default libraryCategory({
         ),
         lesson(
           'What you can do',
-          'First, have your iron checked. Too little of it is a common cause, even when your blood is fine otherwise.',
+          'First, have your iron checked. Too little of it is a common cause, even when your blood is fine otherwise. Take iron only if the test says so.',
           points(
             'And in the evening',
             ['walk', 'Move before they ask you to', 'A short walk, then stretch your calves.'],

@@ -87,6 +87,7 @@ export default program({
                 ['coffee', 'Coffee', 'A cup has 80 to 120 mg, a large takeaway twice that.'],
                 ['mug', 'Tea and cola', '30 to 50 mg. Green tea has some too.'],
                 ['bolt', 'Energy drinks', '80 mg in a small can, and up to 200 in a large one.'],
+                ['baby-carriage', 'If you are pregnant', 'All of it together should stay below 200 mg a day.'],
               ),
             ),
             tip(
@@ -108,7 +109,7 @@ export default program({
           contents: [
             caffeineQuiz,
             caffeineScore,
-            cover('Try it for a week?', 'No caffeine in the six hours before bed. We ask you once a day how it went.', 'evening-tea', {
+            cover('Try it for a week?', 'No caffeine for at least six hours before bed, or better eight. We ask you once a day how it went.', 'evening-tea', {
               Type: 4,
               ConfirmLabel: 'Tell me more',
               RejectLabel: 'Not now',
@@ -140,7 +141,7 @@ export default program({
               If the evening is your only time, train, cool down slowly, and take a warm shower. You will lose heat
               afterwards, and that makes you sleepy.`,
             ),
-            goOn('Half way', 'You have done the day. The evening is next.'),
+            goOn('Halfway', 'You have done the day. The evening is next.'),
           ],
         },
       ],
@@ -198,7 +199,7 @@ export default program({
               'It is not only the light',
               `You have heard about blue light. It plays a part, but a small one if you have had plenty of daylight.
 
-              The larger part is what you look at. News, mail and one more episode tell your brain that something is going
+              The larger part is what you look at. News, email and one more episode tell your brain that something is going
               on. And each of them moves your bedtime by another twenty minutes.`,
               picture('evening-sofa'),
             ),

@@ -34,7 +34,7 @@ export default libraryCategory({
         ),
         tip(
           'Tomorrow, before anything else',
-          `Put your shoes where you will trip over them. Go out before you read anything on your phone. After a week of this, watch
+          `Put your shoes where you cannot miss them. Go out before you read anything on your phone. After a week of this, watch
           when you start to yawn in the evening.`,
           icon('shoe'),
         ),
@@ -48,7 +48,7 @@ export default libraryCategory({
       contents: [
         lesson(
           'You are not lazy in winter',
-          `Now the alarm rings while your body still has an hour of night to go. It is warm under the blanket for a good
+          `In winter the alarm rings while your body still has an hour of night to go. It is warm under the blanket for a good
           reason: inside you, it is four in the morning.
 
           Most people manage. If you sleep much more in winter, eat more and enjoy less, and it comes back every year, tell your
@@ -94,8 +94,8 @@ export default libraryCategory({
           points(
             'After you land',
             ['plane', 'Flown west?', 'Stay outside in the late afternoon, and up until ten.'],
-            ['sunrise', 'Flown east, up to six hours?', 'Go out in the morning, as early as you like.'],
-            ['sunglasses', 'Flown east, and further?', 'Wear dark glasses until ten on the first days. For your body it is still night.'],
+            ['sunrise', 'Flown east, up to three hours?', 'Go out in the morning, as early as you like.'],
+            ['sunglasses', 'Flown east, and further?', 'Wear dark glasses until noon on the first day: for your body it is still night. Then go out, and an hour earlier each day.'],
           ),
         ),
         tip(

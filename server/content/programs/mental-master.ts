@@ -189,7 +189,7 @@ export default program({
               are unsteady on your feet at night, sit up in bed instead.`,
               icon('lamp'),
             ),
-            goOn('See you at the chair', 'Do this for two nights before you go on.'),
+            goOn('See you at the chair', 'Keep the four rules from tonight on. They stay when the course is over.'),
           ],
         },
         {
@@ -219,7 +219,7 @@ export default program({
 
               - You have epilepsy, or bipolar disorder, or have had a psychosis.
               - You sleepwalk, or may have sleep apnoea that is not treated.
-              - You are pregnant, or often fall.
+              - You are under 18, pregnant, or often fall.
               - You drive for a living, or work with machines or at heights.
 
               And whoever you are: **do not drive when you are sleepy.** Stop, if you feel it coming.`,
@@ -231,7 +231,7 @@ export default program({
               `Somebody lies in bed for nine hours and sleeps six of them. The three others are spent practising to be awake.
               So we take them away.
 
-              1. Look at the last week. How long did you sleep a night, on average?
+              1. Look at the last week. How long did you sleep a night, on average? If you have noted fewer than five nights, wait for those.
               2. Add half an hour. That is your time in bed. **Never go below five and a half hours,** whatever you slept.
               3. Choose when you get up, and count back from there. That is your new bedtime.`,
             ),

@@ -61,7 +61,7 @@ export default program({
                 ['wind', 'Treat a blocked nose', 'Ask at the pharmacy what suits you.'],
               ),
             ),
-            complete('Now you know what to listen for', 'Who sleeps beside you may want to read this too.'),
+            complete('Now you know what to listen for', 'Whoever sleeps beside you may want to read this too.'),
           ],
         },
       ],

@@ -16,7 +16,7 @@ export default libraryCategory({
       contents: [
         lesson(
           'You go down and come up again',
-          `Sleep is no long, even darkness. You sink, rest at the bottom, rise into a dream, and nearly wake. Then it begins
+          `Sleep is not one long, even darkness. You sink, rest at the bottom, rise into a dream, and nearly wake. Then it begins
           anew. One trip takes about an hour and a half, and a night has four or five of them.
 
           The deep parts come early. The long dreams come towards morning. That is why an alarm so often ends one.`,
@@ -134,7 +134,7 @@ export default libraryCategory({
         tip(
           'When a dream is a memory',
           `If your nights bring back something that really happened, you don't have to do this alone. Tell your doctor. There
-          are people who have learnt to help with exactly that.`,
+          are people who have learned to help with exactly that.`,
           icon('stethoscope'),
         ),
         complete('The end', 'It is yours to choose.'),

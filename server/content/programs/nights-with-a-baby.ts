@@ -47,12 +47,12 @@ export default program({
           Alias: 'share',
           MajorTitle: 'One stretch each',
           MinorTitle: 'Together',
-          Description: 'Five hours without listening change a week.',
+          Description: 'Five hours without listening out can change a week.',
           contents: [
             lesson(
               'Take turns, not halves',
               `If there are two of you, do not both wake up each time. Split the night: one is on duty until two, the other one from
-              then on. Who is off sleeps in another room, with ear plugs.
+              then on. Whoever is off sleeps in another room, with earplugs.
 
               If you breastfeed, somebody can still bring the baby, and take it back. If you are alone, ask for one night a week.
               People like to be asked for something that clear.`,

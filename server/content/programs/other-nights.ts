@@ -92,8 +92,8 @@ export default libraryCategory({
         ),
         tip(
           'If you have been drinking',
-          `A glass of water for each glass of wine makes for a better morning. And leave the car until noon. After a late
-          evening there may still be alcohol in your blood at breakfast.`,
+          `A glass of water for each glass of wine makes for a better morning. And leave the car for the day. After a late
+          evening there may still be alcohol in your blood at breakfast, and after a long one at lunch.`,
           icon('glass'),
         ),
         complete('Sleep well, night owl', 'Who was the last on the dance floor?'),

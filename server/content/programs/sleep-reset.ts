@@ -96,11 +96,11 @@ export default program({
           Go to bed when you are sleepy. Until then, rest somewhere else.`,
           'Watch for the first real sign tonight: heavy lids, a nodding head, the same line read twice.'),
         day(5, 'Dark, quiet, cool', 'A cave with better sheets.', `
-          Even a little light makes sleep lighter. Changing noises do too, and so does a warm room. Around 18 degrees suits most
+          Even a little light makes sleep lighter. Changing noises do too, and so does a warm room. Around 18 °C (65 °F) suits most
           people.`,
           'Lie down in the dark for a minute and look for what still shines. Cover one of those lights.'),
         day(6, 'The trap of the weekend', 'Why Monday begins on Saturday.', `
-          Two hours longer in bed feel like a gift. For your clock they are a flight two time zones west, and on Monday you fly
+          Two more hours in bed feel like a gift. For your clock they are a flight two time zones west, and on Monday you fly
           back. That is why Sunday nights are so often bad.`,
           'Get up at your time, or an hour later at the most. If you lack sleep, lie down for twenty minutes after lunch.'),
         day(7, 'Look back for a minute', 'What was easy, and what was not?', `
@@ -119,7 +119,7 @@ export default program({
           From the moment you get up, your body gathers the wish to sleep. Long days awake, with movement in them, gather much. Naps in
           the evening spend it before the night.`,
           'No nodding off on the sofa tonight. If your eyes close, stand up, or go to bed.'),
-        withPractice(day(9, 'Your last coffee', 'Half of it stays for five or six hours.', `
+        withPractice(day(9, 'Your last coffee', 'Half of it is still there after five or six hours.', `
           Coffee does not take your tiredness away. It hides it, and it hides it at night as well. You may fall asleep as always and
           still sleep less deeply.`,
           'Count back eight hours from your bedtime. Have your last coffee, tea or cola before that.'), caffeineQuiz, caffeineScore),
@@ -139,7 +139,7 @@ export default program({
           A heavy meal keeps your stomach at work when it should rest. An empty one wakes you up. Two or three hours between dinner and
           bed are about right.`,
           'Eat a little earlier today. If you get hungry later, have something small.'),
-        day(14, 'Half way', 'What has changed?', `
+        day(14, 'Halfway', 'What has changed?', `
           Compare last week with the one before. Not night by night, since single nights jump about. Do you fall asleep sooner? Are the
           mornings easier? Do you get up at your time?`,
           'Tell somebody what you have noticed. It sticks better when it has been said.', nightCheckIn, checkInWeek, bedAndSleep),
@@ -194,7 +194,7 @@ export default program({
           day. Your neighbour's number does not matter.`,
           'Look at your last week. On which days did you feel well, and how long had you slept?'),
         day(23, 'Two in one bed', 'Love does not need the same blanket.', `
-          Somebody who snores, turns, or gets up early costs you sleep. Two blankets help, and so do ear plugs. So do two rooms, on some
+          Somebody who snores, turns, or gets up early costs you sleep. Two blankets help, and so do earplugs. So do two rooms, on some
           nights. It says nothing about the two of you.`,
           'Talk about it by day, with coffee. Not at two in the morning.'),
         day(24, 'When a night goes wrong', 'Do nothing special.', `
@@ -203,11 +203,12 @@ export default program({
           'Write this down for later: "Get up. Go out. Carry on."'),
         day(25, 'On the road', 'Other beds, other clocks.', `
           The first night in a strange bed is light for everybody; half of you keeps watch. Bring something that smells of home. After a
-          long flight, live by the new time at once, and spend the mornings or evenings outside.`,
-          'Put ear plugs and a mask into your travel bag today.'),
-        day(26, 'When to ask a doctor', 'Some things are no matter of habit.', `
+          long flight, live by the new time at once, and go outside: late in the day if you flew west, from noon on if you flew east.`,
+          'Put earplugs and a mask into your travel bag today.'),
+        day(26, 'When to ask a doctor', 'Some things are not a matter of habit.', `
           Go if somebody hears your breath stop at night. If your legs will not keep still in the evening. If you fall asleep when you must
-          not. Or if you have slept badly three nights a week for three months, whatever you did.`,
+          not. If you have felt low on most days for two weeks. Or if you have slept badly three nights a week for three months,
+          whatever you did.`,
           'Does one of these sound familiar? Then make the call today.'),
         day(27, 'Three things that stay', 'Not twenty-eight.', `
           Nobody keeps twenty-eight habits. Three are plenty. Take the one that helped most, the one that was easiest, and the time at which

@@ -173,7 +173,9 @@ export default program({
             lesson(
               'And let it go',
               `You will write it down, and then watch it fall to pieces. It is a game. But a thought that you have seen burst is hard
-              to take quite as seriously again.`,
+              to take quite as seriously again.
+
+              A thought of harming yourself does not belong here. Tell somebody now, or call your local emergency number.`,
               icon('wind'),
             ),
             // Empty at each visit: whoever comes back has another thought.
@@ -297,7 +299,7 @@ export default program({
           contents: [
             lesson(
               'The day is done',
-              `Whatever you did not finish today may wait. It will not get any worse over night, and you will be better at it in
+              `Whatever you did not finish today may wait. It will not get any worse overnight, and you will be better at it in
               the morning.
 
               Turn off the light. Think of one thing that was good today. A small one is enough: a laugh, a warm cup, a seat on

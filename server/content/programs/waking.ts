@@ -79,7 +79,7 @@ export default libraryCategory({
     {
       Alias: 'two-in-a-bed',
       MajorTitle: 'Two in a bed',
-      Description: 'For everybody who loves somebody that kicks, snores or steals the blanket.',
+      Description: 'For everybody who loves somebody who kicks, snores or steals the blanket.',
       contents: [
         lesson(
           'You sleep worse, and like it better',

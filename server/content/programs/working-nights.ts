@@ -54,7 +54,7 @@ export default program({
             lesson(
               'Sleep ahead',
               `Sleep in on the morning before your first night, and lie down again in the afternoon. **An hour and a half** is good,
-              since that is one whole wave of sleep. Twenty minutes are better than nothing.`,
+              since that is one whole wave of sleep. Twenty minutes is better than nothing.`,
               icon('bed'),
             ),
             goOn('Ready for the night', 'Have your main meal before you leave.'),
@@ -138,7 +138,7 @@ export default program({
                 'So let them know',
                 ['calendar', 'Put your roster on the fridge', 'With your sleep on it, not only your work.'],
                 ['bell-off', 'Silence the bell and the phone', 'Let one number through, for emergencies.'],
-                ['window', 'Make it dark, really dark', 'A mask and ear plugs are worth their price now.'],
+                ['window', 'Make it dark, really dark', 'A mask and earplugs are worth their price now.'],
               ),
             ),
             goOn('Good night, at noon', 'One lesson is left: what to do with your days off.'),
@@ -153,13 +153,13 @@ export default program({
             lesson(
               'After the last night',
               `Sleep short: three or four hours, until noon. Go outside while it is light. Then go to bed at your usual evening
-              time. You will feel worn that day, and be back the next.`,
+              time. You will feel worn that day, so leave the car. The next day you are back.`,
               icon('refresh'),
             ),
             lesson(
               'If you can have a say',
               `Shifts that move forwards, from early to late to night, are easier than those that move back. Few nights in a row are
-              easier than many. And eleven hours between two shifts are the least that you need. Ask for it. It is good for the
+              easier than many. And eleven hours between two shifts is the least that you need. Ask for it. It is good for the
               work as well.
 
               If you sleep badly even on holiday, or fall asleep when you must not, talk to your doctor about it.`,
