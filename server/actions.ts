@@ -30,7 +30,7 @@ export interface Outcome {
   On: string;
 }
 
-type ActionRecord = Omit<Action, 'suits' | 'quiz' | 'when'> & Outcome;
+type ActionRecord = Omit<Action, 'suits' | 'shifts' | 'quiz' | 'when'> & Outcome;
 
 /** The actions that fit the person, with what became of each, and a lesson for every day. */
 export function actionRecords(call: Call): ActionRecord[] {
@@ -83,12 +83,13 @@ function lessonAction(call: Call): ActionRecord {
 function suggestions(call: Call): ActionRecord[] {
   const reset = resetTask(call, programOf({ Alias: 'sleep-reset' }));
   const occasions = occasionsOf(call, reset);
-  return actions.flatMap(({ suits, quiz: _, when, ...action }) => {
+  return actions.flatMap(({ suits, shifts, quiz: _, when, ...action }) => {
     const occasion = when ? occasions[when] : {};
     if (!occasion || (occasion.doneOn && !isFresh(occasion.doneOn))) return [];
     const ActionURL = when === reset.task ? reset.route : action.ActionURL;
     const outcome = outcomeOf(call, action, occasion.doneOn);
-    const isFitting = !suits || latestBand(call, suits) > 1;
+    const isTheirs = shifts === undefined || shifts === (call.account.profile['ShiftWorker'] === 1);
+    const isFitting = isTheirs && (!suits || latestBand(call, suits) > 1);
     if (!isFitting && outcome.ActionStatus === ActionStatuses.OPEN) return [];
     return [{ ExternalURL: 0, MediaType: 2, MediaPlacement: '50% 50%', ...action, ActionURL, ...outcome }];
   });

@@ -26,11 +26,26 @@ export interface Action {
   quiz?: string;
   /** Offered only to people for whom this isn't at its best. */
   suits?: MeasureName;
+  /** Offered only to people who work shifts, or only to the others. */
+  shifts?: boolean;
   /** Offered only when this has come. */
   when?: Occasion;
 }
 
 export const actions: Action[] = [
+  {
+    AID: 12,
+    Type: 1,
+    Title: 'Sleeping at noon',
+    Description: 'How people who work nights get their sleep by day.',
+    ActionURL: 'courses/detail/working-nights',
+    Closure: 1,
+    ButtonLabel: 'See the course',
+    MediaName: 'sun-high',
+    MediaBGColor: '27357f',
+    Weight: 0,
+    shifts: true,
+  },
   {
     AID: 1,
     Type: 3,
@@ -54,6 +69,7 @@ export const actions: Action[] = [
     MediaName: 'morning-light',
     MediaBGColor: 'd98f7f',
     Weight: 0,
+    shifts: false,
   },
   {
     AID: 3,
@@ -247,19 +263,6 @@ export const actions: Action[] = [
     MediaBGColor: '27357f',
     Weight: 1,
     suits: 'SleepApnoea',
-  },
-  {
-    AID: 12,
-    Type: 1,
-    Title: 'Sleeping at noon',
-    Description: 'How people who work nights get their sleep by day.',
-    ActionURL: 'courses/detail/working-nights',
-    Closure: 1,
-    ButtonLabel: 'See the course',
-    MediaName: 'sun-high',
-    MediaBGColor: '27357f',
-    Weight: 1,
-    suits: 'ShiftWork',
   },
   {
     AID: 13,
