@@ -15,7 +15,7 @@ test('lessons are found by category, by every word that is typed, and one of eac
   const [recommended, ...categories] = (await ask('GetLearningCategories', {})).Data;
   assert.deepEqual([recommended.Recommendation, recommended.Alias], [1, 'recommendations']);
   const all = await modules({ Recommended: false, Category: '', Search: '' });
-  assert.equal(new Set(all.map(({ Path }) => Path)).size, 27);
+  assert.equal(new Set(all.map(({ Path }) => Path)).size, 32);
   for (const { Alias } of categories) {
     const own = await modules({ Recommended: false, Category: Alias, Search: '' });
     assert.ok(own.length && own.every(({ Category }) => Category === Alias));

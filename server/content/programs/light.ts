@@ -107,5 +107,39 @@ export default libraryCategory({
         complete('Have a good trip', 'And if you are up at four all the same: it is the best hour to see a city without people.'),
       ],
     },
+    {
+      Alias: 'melatonin',
+      MajorTitle: 'What melatonin can do, and what not',
+      Description: 'It tells the time. It does not knock you out.',
+      contents: [
+        lesson(
+          'A sign, not a sleeping pill',
+          `When it gets dark, your brain releases melatonin. It does not put you to sleep. It tells your body that the night has
+          begun.
+
+          A tablet says the same. That helps when your clock is wrong, as after a long flight east. When it is your head that
+          keeps you awake, it does little: in studies, people fell asleep some minutes sooner.`,
+          picture('dusk-garden'),
+        ),
+        lesson(
+          'Before you take any',
+          'It is a hormone, even where it stands beside the vitamins.',
+          points(
+            'Good to know',
+            ['stethoscope', 'Ask a doctor or a pharmacist', 'Above all if you are pregnant, have epilepsy, or take other medicine.'],
+            ['clock', 'The hour counts more than the dose', 'At the wrong time it moves your night the wrong way.'],
+            ['baby-carriage', 'Not for a child on your own', 'Whether, how much and how long is for a doctor to say.'],
+            ['car', 'No driving after it', 'Some people are drowsy until the morning.'],
+          ),
+        ),
+        tip(
+          'Make your own',
+          `Dim the lamps an hour before bed, and get some daylight in the morning. Your brain then releases it in time, every night,
+          and at no charge.`,
+          icon('lamp'),
+        ),
+        complete('Now you know the time', 'And who tells it to your body.'),
+      ],
+    },
   ],
 });

@@ -104,5 +104,103 @@ export default libraryCategory({
         complete('Many good nights to you', 'In pieces or not.'),
       ],
     },
+    {
+      Alias: 'sleeping-for-two',
+      MajorTitle: 'Sleeping for two',
+      Description: 'Nights in pregnancy: how to lie, what helps, and when to call.',
+      contents: [
+        lesson(
+          'Your body is at work',
+          `In the first months you could sleep standing. In the last ones there is no good way to lie, your bladder has no room,
+          and somebody kicks. All of that is normal, and none of it harms your baby.
+
+          From **28 weeks** on, fall asleep **on your side**, left or right, also for a nap. It is the safest way for the baby. If you
+          wake up on your back, do not worry. Just turn over again.`,
+          picture('calm-bedroom'),
+        ),
+        lesson(
+          'What makes it easier',
+          'Most of it is pillows.',
+          points(
+            'For tonight',
+            ['bed', 'One between the knees, one behind your back', 'The second keeps you from rolling over.'],
+            ['soup', 'Dinner early, and your head a little higher', 'Both help against heartburn.'],
+            ['walk', 'Legs that will not keep still?', 'Very common now. Ask for a test of your iron.'],
+            ['pill', 'Nothing for sleep without asking', 'Not from the pharmacy, and not from the herb garden either.'],
+          ),
+        ),
+        tip(
+          'Some things cannot wait',
+          `Call your midwife or doctor at once, at any hour, if your baby moves less than usual, or if you have a bad headache or see
+          flashes. Call the next morning if your palms or soles itch at night, or if you have begun to snore loudly.`,
+          icon('phone'),
+        ),
+        complete('Sleep well, you two', 'One of you is doing it already.'),
+      ],
+    },
+    {
+      Alias: 'hot-at-three',
+      MajorTitle: 'Hot at three in the morning',
+      Description: 'Sleep in the years around the menopause, and why you need not sit it out.',
+      contents: [
+        lesson(
+          'It is not the blanket',
+          `You wake up in a wave of heat, throw everything off, and are cold five minutes later. In these years the body's thermostat
+          is easily startled. Nearly half of all women sleep worse for a while.
+
+          It can go on for years. So "it will pass" is true, and no reason to wait.`,
+          picture('summer-curtain'),
+        ),
+        lesson(
+          'Cool down faster',
+          'You cannot stop a wave. You can make it shorter.',
+          points(
+            'Beside your bed',
+            ['shirt', 'Thin layers', 'Two light blankets in place of a thick one, and a dry shirt within reach.'],
+            ['wind', 'A fan and a cool cloth', 'And a room that is cooler than the others like it.'],
+            ['glass', 'Less wine, less chilli', 'Try it for two weeks. For many women they set it off.'],
+          ),
+        ),
+        tip(
+          'Ask what there is',
+          `There are hormones, medicines without hormones, and a kind of therapy that makes the waves bother you less. Which one suits you
+          is a matter for your doctor. Mention it too if you have begun to snore: it is more common now.`,
+          icon('stethoscope'),
+        ),
+        complete('Keep cool', 'And leave the window open.'),
+      ],
+    },
+    {
+      Alias: 'teenagers',
+      MajorTitle: 'Why teenagers sleep until noon',
+      Description: 'They are not lazy. Their clock is in another time zone.',
+      contents: [
+        lesson(
+          'Two hours to the west',
+          `Somewhere around thirteen the body clock begins to run late, by up to two hours. At eleven in the evening a teenager is as awake as you
+          are at nine. At seven in the morning it is the middle of the night for them.
+
+          And they need more than you do: **eight to ten hours**. Younger school children need nine to twelve.`,
+          picture('late-light'),
+        ),
+        lesson(
+          'What you can do',
+          'Agree on it together. Nobody ever slept because they were told to.',
+          points(
+            'Small, and for everybody at home',
+            ['device-mobile', 'All phones charge in the kitchen', 'Yours too, or it will not work.'],
+            ['sun', 'Light at breakfast', 'Curtains open, or the walk to school. It pulls the clock forward.'],
+            ['calendar', 'Let them sleep in, but not until three', 'Two hours longer on free days are a fair deal.'],
+          ),
+        ),
+        tip(
+          'When it is more than late nights',
+          `Talk to a doctor if they fall asleep at school, snore loudly, or have been sad or shut away for weeks. Ask them how they are,
+          and listen for longer than you speak.`,
+          icon('message-circle'),
+        ),
+        complete('Let them sleep', 'It is Saturday somewhere.'),
+      ],
+    },
   ],
 });

@@ -102,5 +102,37 @@ export default libraryCategory({
         complete('Have a good week', 'It begins a little later than you think: tomorrow.'),
       ],
     },
+    {
+      Alias: 'the-watch-says',
+      MajorTitle: 'When your watch says that you slept badly',
+      Description: 'What a sleep tracker knows, and what it only guesses.',
+      contents: [
+        lesson(
+          'You felt fine until you looked',
+          `You wake up, stretch, and check your score. 61. And suddenly you are tired.
+
+          A number can do that. In one study people were told at random how they had slept. Those who heard "badly" did worse in the
+          tests that followed, however they had slept.`,
+          picture('morning-wrist'),
+        ),
+        lesson(
+          'What it can see',
+          'It feels your pulse and your movements. It does not see your brain.',
+          points(
+            'How far to trust it',
+            ['clock', 'When you slept: quite well', 'Over a week or two, it shows your rhythm.'],
+            ['eye', 'How long you lay awake: so-so', 'Lying still looks like sleep from the wrist.'],
+            ['moon', 'How deeply: hardly', 'Two watches on one arm often tell two stories.'],
+          ),
+        ),
+        tip(
+          'First you, then the watch',
+          `Ask yourself how you feel, and only then look. Once a week is enough. If the score begins to worry you, let the watch sleep in a
+          drawer for two weeks.`,
+          icon('device-watch'),
+        ),
+        complete('How did you sleep?', 'You are the one who knows.'),
+      ],
+    },
   ],
 });
