@@ -1,5 +1,6 @@
 import { TranslateService } from '@ngx-translate/core';
 import { ChatStepIds, ChatStepKey } from '../core/constants/chat-steps';
+import { HELP_NOW } from '../core/constants/help-now';
 import { Installation } from '../core/models/installation';
 import { settings } from '../core/settings';
 import { Director } from '../director/models/director';
@@ -17,6 +18,8 @@ export interface HighRiskPrompt {
   Alias: string;
   PDID: number;
   Desc: string;
+  /** Where to find help at once. */
+  Help?: string;
   Prompt: string;
   Options: (readonly [title: string, value: number])[];
   Director?: Director;
@@ -36,9 +39,10 @@ const STANDARD = [SHOW, IN_TREATMENT, NO, LATER];
 
 /** Whether there is a condition to tell about. */
 export function isAtRisk(results: ResultSummaryData): boolean {
-  const { apnoea, insomnia, mood, anxiety, depression } = bandsOf(results);
+  const { apnoea, legs, insomnia, mood, anxiety, depression } = bandsOf(results);
   return (
     apnoea === HIGH ||
+    legs === HIGH ||
     insomnia >= MODERATE_INSOMNIA ||
     mood >= ELEVATED_MOOD ||
     anxiety === HIGH ||
@@ -88,13 +92,15 @@ export function createHighRisks(
     });
   }
   const isFund = installation?.Alias === 'nwh' || installation?.Alias === 'nwhstaff';
-  if (mood === HIGH_MOOD || anxiety === HIGH || depression === HIGH || (isFund && mood >= ELEVATED_MOOD)) {
+  const isSevere = mood === HIGH_MOOD || anxiety === HIGH || depression === HIGH;
+  if (isSevere || (isFund && mood >= ELEVATED_MOOD)) {
     prompts.push({
       step: 'HIGH_RISK_MENTAL_HEALTH',
       Question: ChatStepIds.HIGH_RISK_MENTAL_HEALTH,
       Alias: 'mental-health',
       PDID: 9,
       ...mentalHealthTexts(installation, getMentalHealthHighRisk(anxiety, depression)),
+      ...(isSevere && { Help: HELP_NOW }),
     });
   }
   return prompts;
@@ -150,9 +156,10 @@ function mentalHealthTexts(
   };
 }
 
-function bandsOf({ SleepApnoea, Insomnia, PHQ4, Anxiety, Depression, Children }: ResultSummaryData) {
+function bandsOf({ SleepApnoea, RLS, Insomnia, PHQ4, Anxiety, Depression, Children }: ResultSummaryData) {
   return {
     apnoea: SleepApnoea.Result ?? 0,
+    legs: RLS.Result ?? 0,
     insomnia: Insomnia.Result ?? 0,
     mood: PHQ4.Result ?? 0,
     anxiety: Anxiety.Result ?? 0,

@@ -1,5 +1,6 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
+import { HELP_NOW } from '../../core/constants/help-now';
 import { QuizResponse } from '../../core/services/velnora-assessment.service';
 import { ChatNext, ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
 import { CLOSURE } from '../unsent-answers';
@@ -19,9 +20,13 @@ const ANSWERS: [alias: string, step: ChatStepKey][] = [
   ['likely-recommend-to-friend', 'LIKELY_RECOMMEND_TO_FRIEND'],
 ];
 
-/** The questions on anxiety and low spirits, and the points from which on their answers are a risk. */
-const MOOD = ['anxious', 'worry', 'disinterest', 'depressed'];
+/** The questions on anxiety and on low spirits, and the points from which on their answers are a risk. */
+const ANXIETY = ['anxious', 'worry'];
+const DEPRESSION = ['disinterest', 'depressed'];
 const LOW_MOOD = 3;
+/** The points from which on the results call either of them, or both together, severe. */
+const SEVERE = 5;
+const SEVERE_TOGETHER = 9;
 
 const feelings = { LowScaleClass: 'unhappy', HighScaleClass: 'happy', HighScale: 10 };
 
@@ -161,7 +166,11 @@ async function send(page: Page, answers: QuizResponse[]): Promise<ChatNext> {
     VelnoraAssessmentService.SubmitQuiz('vosk-closure-new', answers),
   ]);
   if (!(await chat.waitFor('One moment...', sending))) return 'VOSK_ASSESSMENT_FAILURE';
-  const praise = isMoodLow(answers) ? 'Thanks' : "That's great, thanks";
+  const [anxiety, depression] = [ANXIETY, DEPRESSION].map((names) => sum(answers, names));
+  const mood = anxiety + depression;
+  if (anxiety >= SEVERE || depression >= SEVERE || mood >= SEVERE_TOGETHER) chat.say(HELP_NOW);
+  // The assessment takes the same answers for a risk.
+  const praise = mood >= LOW_MOOD ? 'Thanks' : "That's great, thanks";
   chat.say(
     `${praise} for your feedback. If you have an extra minute or two, take a look at some of the tips and tools ` +
       'recommended for you',
@@ -169,8 +178,6 @@ async function send(page: Page, answers: QuizResponse[]): Promise<ChatNext> {
   return 'VOSK_CLOSURE_COMPLETE';
 }
 
-/** The assessment takes the same answers for a risk. */
-function isMoodLow(answers: QuizResponse[]): boolean {
-  const mood = answers.filter(({ Alias }) => MOOD.includes(Alias));
-  return mood.reduce((sum, { Value }) => sum + Number(Value), 0) >= LOW_MOOD;
+function sum(answers: QuizResponse[], names: string[]): number {
+  return answers.reduce((total, { Alias, Value }) => total + (names.includes(Alias) ? Number(Value) : 0), 0);
 }

@@ -7,7 +7,10 @@ import { OnboardingModes } from '../onboarding-modes';
 import { handleShowReport } from './report';
 
 const question: ChatStep<Page> = {
-  says: (page) => [page.CurrentHighRisk!.Desc, page.CurrentHighRisk!.Prompt],
+  says: (page) => {
+    const { Desc, Help, Prompt } = page.CurrentHighRisk!;
+    return [Desc, ...(Help ? [Help] : []), Prompt];
+  },
   input: ChatInputTypes.BUTTONS,
   options: (page) => page.CurrentHighRisk!.Options,
   next: takeAnswer,
