@@ -51,7 +51,8 @@ export function refuseForeign(installation: Installation, email: string, worksFo
 /** Sends the link that verifies the person's present e-mail address. */
 export function requestVerification({ world, account }: Pick<Call, 'world' | 'account'>): void {
   const slip = world.store.issueSlip('verify', { uid: account.uid, email: account.email }, 3 * 24 * 60);
-  world.send(account.email, `Please confirm that this is your email address: ${linkOf(world, account, 'verify', slip)}`);
+  const link = linkOf(world, account, 'verify', slip);
+  world.send(account.email, `Please confirm that this is your email address: ${link}`, account.uid);
 }
 
 export function linkOf(world: World, { region }: Pick<Account, 'region'>, page: string, slip: string): string {

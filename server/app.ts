@@ -34,6 +34,12 @@ const phoneOrigins = ['https://localhost', 'app://localhost'];
 /** The levels that a request may have; the app's own have half a dozen. */
 const DEEPEST = 20;
 
+/** The bytes that a body may have; the app's own have a few thousand. */
+const LONGEST = 100_000;
+
+/** How long a request may take to arrive, in milliseconds. */
+const ARRIVAL = 30_000;
+
 /** Builds the back end, ready to listen or to be asked by a test. */
 export async function buildApp(options: ServerOptions = {}): Promise<FastifyInstance> {
   const world = createWorld(options);
@@ -47,6 +53,8 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
 
   const app = fastify({
     forceCloseConnections: true,
+    bodyLimit: LONGEST,
+    requestTimeout: ARRIVAL,
     routerOptions: { maxParamLength: 1000 },
     // An address that cannot be decoded reaches no route, and not the error handler either.
     frameworkErrors: (error, request, reply) => answerError(error, request, reply, world),
@@ -67,22 +75,29 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
 function createWorld({ dataDir, address = 'http://localhost:4200', log = console.log }: ServerOptions): World {
   const store = new Store(dataDir ?? null);
   const file = dataDir && join(dataDir, 'server.log');
-  const write = (line: string) => {
+  // What people type may hold line breaks, and a line must stay one.
+  const write = (text: string, uid?: number) => {
+    const line = text.replace(/[\r\n]+/g, ' ');
     log(line);
-    if (file) appendFileSync(file, `${new Date().toISOString()} ${line}\n`);
+    if (file) appendFileSync(file, `${new Date().toISOString()} ${uid ? markOf(uid) : ''}${line}\n`);
   };
   return {
     store,
     address,
-    log: write,
-    strike: (text) => {
+    log: (text) => write(text),
+    strike: (uid) => {
       if (!file || !existsSync(file)) return;
       const lines = readFileSync(file, 'utf8').split('\n');
-      writeFileSync(file, lines.filter((line) => !line.includes(text)).join('\n'));
+      writeFileSync(file, lines.filter((line) => line.split(' ', 2)[1] !== markOf(uid).trim()).join('\n'));
     },
-    send: (to, text) => write(`Message to ${to}: ${text}`),
+    send: (to, text, uid) => write(`Message to ${to}: ${text}`, uid),
     updateDir: dataDir ? join(dataDir, 'update') : null,
   };
+}
+
+/** Stands before the lines of "server.log" that are about a person. */
+function markOf(uid: number): string {
+  return `[${uid}] `;
 }
 
 /** Every body is JSON or a form, whatever its type says; a missing one is no mistake. */
@@ -109,7 +124,10 @@ function isNested(value: unknown, levels: number): boolean {
 
 function allowPhone(app: FastifyInstance): void {
   app.addHook('onRequest', async (request, reply) => {
-    reply.header('vary', 'Origin');
+    reply
+      .header('vary', 'Origin')
+      .header('x-content-type-options', 'nosniff')
+      .header('content-security-policy', `frame-ancestors 'self' ${phoneOrigins.join(' ')}`);
     const { origin } = request.headers;
     if (!origin || !phoneOrigins.includes(origin)) return;
     reply.header('access-control-allow-origin', origin);
@@ -152,7 +170,9 @@ function addRoute(app: FastifyInstance, world: World, route: Route): void {
     app.route({
       method: route.method,
       url: `/${regions[region]}/${route.base}/${route.path}`,
-      handler: async (request) => {
+      handler: async (request, reply) => {
+        // What people told stays out of the browser's files.
+        reply.header('cache-control', 'no-store');
         const call = readCall(request, world, region);
         if (!route.open && !call.account) {
           throw new Refusal('You are not signed in any more. Please sign in again.', ErrorCodes.SIGNED_OUT, null, 401);
@@ -186,6 +206,7 @@ function readCall(request: FastifyRequest, world: World, region: RegionId): Visi
     token,
     host: `${request.protocol}://${request.host}`,
     ip: request.ip,
+    device: String(request.headers['uuid'] ?? ''),
     badges: [],
     notifications: [],
   };

@@ -1,6 +1,6 @@
 import type { Outcome } from './actions.ts';
 import type { Invitation } from './areas/registration.ts';
-import type { Code } from './areas/sign-in.ts';
+import type { Code, Tries } from './areas/sign-in.ts';
 import type { Connection } from './areas/wearables.ts';
 import type { Recorded } from './directors.ts';
 import type { ChosenGoal, GoalOutcome } from './goals.ts';
@@ -24,7 +24,7 @@ export interface Documents {
   'daily-checkin': DailyCheckIn; // the day
   'daily-log': GoalOutcome; // the day
   'director-track': Recorded; // the track's id
-  'invitation': Invitation & { relationship: string }; // the address
+  'invitation': Invitation & { relationship: string; sent?: number }; // the address
   'notification': ServerNotification; // its id
   'program': string; // "first-day"
   'program-checkin': CheckIn; // the day
@@ -35,6 +35,7 @@ export interface Documents {
   'reset-reminder': ResetReminder; // "current"
   'routine': RoutineEntry[]; // "current"
   'sign-in-code': Code; // "current"
+  'sign-in-tries': Tries; // "current"
   'sign-up': { option: number; parentOfEmployee: boolean }; // "origin"
   'sleep-diary': DiaryNight; // the day
   'sleep-schedule': SleepSchedule; // "current"

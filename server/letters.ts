@@ -21,7 +21,7 @@ export function deliverLetter(name: LetterName): (call: Call) => Configs['GP_LET
     if (!assessmentsOf({ store, account })[0]) return { Receive: 3, URL: '', Delivered: 0 };
     const slip = store.issueSlip('letter', { uid: account.uid, name }, 7 * 24 * 60);
     const URL = `${host}/${account.region.toLowerCase()}/letter/${slip}`;
-    world.send(mailAddressOf(account), `Your letter for your doctor. It opens for one week: ${URL}`);
+    world.send(mailAddressOf(account), `Your letter for your doctor. It opens for one week: ${URL}`, account.uid);
     return { Receive: 3, URL, Delivered: 1 };
   };
 }

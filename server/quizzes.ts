@@ -15,7 +15,7 @@ export function keepSubmission(
   { store, account: { uid } }: Person,
   Alias: string,
   answers: Iterable<[name: string, value: unknown]>,
-  PQUSID = store.all(uid, kind).size + 1,
+  PQUSID = store.count(uid, kind) + 1,
 ): number {
   const Responses = Object.fromEntries([...answers].map(([name, FieldValue]) => [name, { FieldValue }]));
   store.put(uid, kind, PQUSID, { PQUSID, Alias, Taken: new Date().toISOString(), Responses });

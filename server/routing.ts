@@ -37,10 +37,10 @@ export interface World {
   store: Store;
   /** Writes a line to the console and to "server.log" in the data folder. */
   log(line: string): void;
-  /** Strikes every line that holds this text from "server.log". */
-  strike(text: string): void;
-  /** Sends an e-mail or a text message; here that is a line of the log. */
-  send(to: string, text: string): void;
+  /** Strikes every message about a person from "server.log". */
+  strike(uid: number): void;
+  /** Sends an e-mail or a text message about a person; here that is a line of the log. */
+  send(to: string, text: string, uid: number): void;
   /** Where links in e-mails lead to, without a "/" at the end. */
   address: string;
   /** The folder that a newer application file may lie in, or none. */
@@ -61,6 +61,8 @@ export interface Visit {
   /** The address that the app reached the server by, for addresses in the reply. */
   host: string;
   ip: string;
+  /** The id of the device that the call came from, or "". */
+  device: string;
   badges: Badge[];
   notifications: Record<string, unknown>[];
 }

@@ -51,7 +51,7 @@ export interface Person {
 const tables = `
   CREATE TABLE IF NOT EXISTS beginning (day TEXT NOT NULL) STRICT;
   CREATE TABLE IF NOT EXISTS accounts (
-    uid INTEGER PRIMARY KEY, region TEXT NOT NULL, cid INTEGER NOT NULL, email TEXT NOT NULL,
+    uid INTEGER PRIMARY KEY AUTOINCREMENT, region TEXT NOT NULL, cid INTEGER NOT NULL, email TEXT NOT NULL,
     password TEXT NOT NULL, points INTEGER NOT NULL DEFAULT 0, record TEXT NOT NULL, profile TEXT NOT NULL,
     UNIQUE (region, cid, email)
   ) STRICT;
@@ -150,7 +150,7 @@ export class Store {
   /** What a person told, by kind and key, and since when they have been signed in on which device. */
   everythingOf(uid: number): { documents: Record<string, Record<string, unknown>>; sessions: string[] } {
     const documents: Record<string, Record<string, unknown>> = {};
-    const rows = this.db.prepare('SELECT kind, key, data FROM documents WHERE uid = ? ORDER BY kind, key').all(uid);
+    const rows = this.db.prepare("SELECT kind, key, data FROM documents WHERE uid = ? AND kind NOT LIKE 'sign-in-%' ORDER BY kind, key").all(uid);
     for (const { kind, key, data } of rows) (documents[String(kind)] ??= {})[String(key)] = JSON.parse(String(data));
     const sessions = this.db.prepare('SELECT started FROM sessions WHERE uid = ? ORDER BY started').all(uid);
     return { documents, sessions: sessions.map(({ started }) => new Date(Number(started)).toISOString()) };
@@ -164,6 +164,12 @@ export class Store {
   setPassword(uid: number, password: string): void {
     this.db.prepare('UPDATE accounts SET password = ? WHERE uid = ?').run(password, uid);
     this.db.prepare('DELETE FROM sessions WHERE uid = ?').run(uid);
+    this.closeLinks(uid, 'reset', 'data-export', 'sign-on');
+  }
+
+  /** Ends a person's links of these kinds. */
+  closeLinks(uid: number, ...kinds: string[]): void {
+    for (const kind of kinds) this.db.prepare("DELETE FROM slips WHERE data ->> 'uid' = ? AND kind = ?").run(uid, kind);
   }
 
   /** Begins a session and gives its token. Only a digest of it is kept. */
@@ -182,7 +188,7 @@ export class Store {
     if (!token) return null;
     return toAccount(
       this.db
-        .prepare('SELECT a.* FROM sessions s JOIN accounts a USING (uid) WHERE s.digest = ? AND a.region = ?')
+        .prepare("SELECT a.* FROM sessions s JOIN accounts a USING (uid) WHERE s.digest = ? AND a.region = ? AND a.record ->> 'Status' <> 2")
         .get(digest(token), region),
     );
   }
@@ -195,6 +201,12 @@ export class Store {
       .prepare('INSERT INTO slips VALUES (?, ?, ?, ?)')
       .run(digest(slip), kind, JSON.stringify(data), Date.now() + minutes * 60_000);
     return slip;
+  }
+
+  /** How many such links of a person are still open. */
+  countLinks(kind: string, uid: number): number {
+    const open = "SELECT count(*) AS n FROM slips WHERE kind = ? AND data ->> 'uid' = ? AND ends >= ?";
+    return Number(this.db.prepare(open).get(kind, uid, Date.now())!['n']);
   }
 
   readSlip<T>(kind: string, slip: string): T | null {
@@ -231,6 +243,10 @@ export class Store {
       .prepare('SELECT key, data FROM documents WHERE uid = ? AND kind = ? AND key BETWEEN ? AND ? ORDER BY key')
       .all(uid, kind, from, to);
     return new Map(rows.map((row) => [String(row['key']), JSON.parse(String(row['data']))]));
+  }
+
+  count(uid: number, kind: Kind): number {
+    return Number(this.db.prepare('SELECT count(*) AS n FROM documents WHERE uid = ? AND kind = ?').get(uid, kind)!['n']);
   }
 
   remove(uid: number, kind: Kind, key: string | number): void {

@@ -12,7 +12,10 @@ import { accountOfSignOn } from './sign-on.ts';
 export const context: Area = {
   routes: [
     open.mobile(LegacyApiPaths.GET_CONTEXT, getContext),
-    open.mobile(LegacyApiPaths.LOGOUT, (call) => call.store.endSession(call.token)),
+    open.mobile(LegacyApiPaths.LOGOUT, ({ account, store, token }) => {
+      if (account) store.closeLinks(account.uid, 'data-export');
+      store.endSession(token);
+    }),
     open.rest('POST', RestApiPaths.GET_LOCATION_DETAILS, ({ body, ip, region }) => {
       // Nothing here knows where an address is, so the country is the one whose servers were asked.
       return { dataFetched: body.text('prevIP', '') !== ip, newIP: ip, country: region };

@@ -44,7 +44,7 @@ function complete(call: Call, { assessment, profile }: Reading): Record<string, 
   giveBadge(call, 'first-light');
   if (latest && taken.getTime() - Date.parse(latest.taken) > 7 * day) givePoints(call, points);
   if (call.body.flag('SendEmail') && !account.record.OptOutEmail) {
-    world.send(mailAddressOf(account), `Your sleep report is ready: ${reportLink(call, 14)}`);
+    world.send(mailAddressOf(account), `Your sleep report is ready: ${reportLink(call, 14)}`, account.uid);
   }
 
   const result = resultRecord(store, account)!;

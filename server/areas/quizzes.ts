@@ -30,10 +30,11 @@ export const quizzes: Area = {
     }),
     rest('GET', RestApiPaths.GET_SUBMISSION, (call) => submissionsOf(call, new Fields(call.query).text('alias'))),
     rest('POST', RestApiPaths.SEND_TALVIO_EMAIL, (call) => {
-      const { body, world } = call;
+      const { account, body, world } = call;
       const [name, contact] = [body.text('firstName', undefined, 100), body.text('preferredContact', undefined, 100)];
       const details = ['dob', 'membershipId', 'mobileNumber', 'email', 'preferredTime'].map((field) => body.text(field, '', 255));
-      world.send('referrals@talvio.example', `${name} would like to be contacted by ${contact}: ${details.filter(Boolean).join(', ')}`);
+      const text = `${name} would like to be contacted by ${contact}: ${details.filter(Boolean).join(', ')}`;
+      world.send('referrals@talvio.example', text, account.uid);
       completeTracksTo(call, 'program/chatbot/talvio');
     }),
   ],

@@ -116,23 +116,31 @@ async function register(call: Visit): Promise<unknown> {
 }
 
 function changeAddress(call: Call): void {
-  const { account, body, store } = call;
+  const { account, body, store, world } = call;
   const email = body.email('EmailAddress');
   if (email === account.email) return;
   refuseForeign(installationOf(account), email);
   refuseTaken(call, account.cid, email);
+  // Whoever has the old mailbox learns of it, and can't get back in by a link that was sent there.
+  world.send(account.email, `You sign in to Velnora as ${email} from now on. If that wasn't you, please contact us.`, account.uid);
+  store.closeLinks(account.uid, 'reset');
   account.email = email;
   if (installationOf(account).VerificationEnabled) account.record.Status = 0;
   store.saveAccount(account);
 }
 
+/** How often somebody may be invited again, when a message got lost. */
+const invitationMails = 3;
+
 /** Invites a member of the family to the person's own organisation. */
 function invite({ account, body, store, world }: Call): void {
   const installation = installationOf(account);
   const invited = store.all(account.uid, 'invitation');
-  if (invited.size >= Number(installation['FamilyInviteLimit'] ?? 0)) refuse('You have used all your invitations.');
   const isText = body.text('contactMethod') === 'sms';
   const to = isText ? body.text('phone', undefined, 40) : body.email('email');
+  const sent = invited.get(to)?.sent ?? Number(invited.has(to));
+  if (!sent && invited.size >= Number(installation['FamilyInviteLimit'] ?? 0)) refuse('You have used all your invitations.');
+  if (sent >= invitationMails) refuse('You have invited this person several times already.');
   const invitation: Invitation = {
     cid: account.cid,
     firstName: body.text('firstName', undefined, 255),
@@ -140,10 +148,11 @@ function invite({ account, body, store, world }: Call): void {
     email: isText ? '' : to,
   };
   const slip = store.issueSlip('invitation', invitation, 14 * 24 * 60);
-  store.put(account.uid, 'invitation', to, { ...invitation, relationship: body.text('relationship', '') });
+  store.put(account.uid, 'invitation', to, { ...invitation, relationship: body.text('relationship', ''), sent: sent + 1 });
   world.send(
     to,
     `${account.record.FirstName} invites you to sleep better with Velnora: ` +
       `velnora-io-app://account/express/${installation.Alias}/${slip}`,
+    account.uid,
   );
 }

@@ -37,7 +37,7 @@ export const settings: Area = {
     }),
     rest('DELETE', LegacyApiPaths.DELETE_VN_ACCOUNT, ({ account, store, world }) => {
       store.removeAccount(account);
-      for (const address of [account.email, account.record.EmailAddress]) if (address) world.strike(address);
+      world.strike(account.uid);
     }),
   ],
 

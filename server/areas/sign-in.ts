@@ -7,7 +7,7 @@ import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
 import { ErrorCodes, Refusal, refuse } from '../refusal.ts';
 import type { Area, Visit } from '../routing.ts';
 import { open } from '../routing.ts';
-import type { Account } from '../store.ts';
+import type { Account, Store } from '../store.ts';
 
 /** How somebody who has an account gets in. */
 export const signInArea: Area = {
@@ -39,6 +39,7 @@ export const signInArea: Area = {
           const asked = store.takeSlip<{ uid: number }>('reset', params.slip);
           if (!asked) return ended;
           store.setPassword(asked.uid, hash);
+          store.remove(asked.uid, 'sign-in-tries', 'current');
           return page('Your password is saved', `<p>Sign in with it in the app.</p>${goBack}`);
         });
       });
@@ -69,17 +70,31 @@ async function login(call: Visit): Promise<unknown> {
   const password = call.body.text('Password');
   const cid = call.body.number('CID', 0);
   const accounts = call.store.accountsByEmail(call.region, email).filter((account) => !cid || account.cid === cid);
+  const open = accounts.filter(({ uid }) => !isShut(call.store, uid));
+  if (accounts.length && !open.length) refuseShut();
   const fitting: Account[] = [];
-  for (const account of accounts) {
+  for (const account of open) {
     if (await isPassword(password, call.store.password(account.uid))) fitting.push(account);
   }
   if (!accounts.length) await isPassword(password, '');
-  if (!fitting.length) refuse("That email and password don't belong together. Please try again.");
+  if (!fitting.length) {
+    return () => {
+      for (const { uid } of open) countTry(call.store, uid);
+      return new Refusal("That email and password don't belong together. Please try again.");
+    };
+  }
   if (fitting.length > 1) return refuseChoice(fitting);
 
   const [account] = fitting;
   refuseSuspended(account);
-  if (!installationOf(account).TwoFactorAuth) return () => signIn(call.store, account);
+  // Many tries may have come at once, of which this one is the right one.
+  if (isShut(call.store, account.uid)) refuseShut();
+  if (!installationOf(account).TwoFactorAuth) {
+    return () => {
+      call.store.remove(account.uid, 'sign-in-tries', 'current');
+      return signIn(call.store, account);
+    };
+  }
   return () => {
     sendCode(call, account);
     return { UID: account.uid };
@@ -93,26 +108,56 @@ export interface Code {
   code: string;
   ends: number;
   tries: number;
+  /** The device that the password was typed on. Nobody else can try the code, or use up its tries. */
+  device: string;
 }
 
-function sendCode({ store, world }: Visit, { uid, email }: Account): void {
+/** Wrong passwords and codes in a row, after which an account is shut for a while. */
+const mostTries = 10;
+const shutMinutes = 10;
+
+export interface Tries {
+  count: number;
+  last: number;
+}
+
+function triesOf(store: Store, uid: number): number {
+  const tries = store.get(uid, 'sign-in-tries', 'current');
+  return tries && tries.last > Date.now() - shutMinutes * 60_000 ? tries.count : 0;
+}
+
+function isShut(store: Store, uid: number): boolean {
+  return triesOf(store, uid) >= mostTries;
+}
+
+function refuseShut(): never {
+  refuse('Too many tries. Please wait ten minutes, or choose a new password.');
+}
+
+function countTry(store: Store, uid: number): void {
+  store.put(uid, 'sign-in-tries', 'current', { count: triesOf(store, uid) + 1, last: Date.now() });
+}
+
+function sendCode({ device, store, world }: Visit, { uid, email }: Account): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
-  store.put(uid, 'sign-in-code', 'current', { code, ends: Date.now() + codeMinutes * 60_000, tries: 0 });
-  world.send(email, `Your Velnora code is ${code}. It works for ${codeMinutes} minutes.`);
+  store.put(uid, 'sign-in-code', 'current', { code, ends: Date.now() + codeMinutes * 60_000, tries: 0, device });
+  world.send(email, `Your Velnora code is ${code}. It works for ${codeMinutes} minutes.`, uid);
 }
 
-function verifyCode({ store, body }: Visit): unknown {
+function verifyCode({ device, store, body }: Visit): unknown {
   const uid = body.number('UID');
   const typed = body.text('Code').trim();
   const sent = store.get(uid, 'sign-in-code', 'current');
-  if (!sent || sent.ends < Date.now() || sent.tries >= codeTries) {
+  if (!sent || sent.device !== device || sent.ends < Date.now() || sent.tries >= codeTries) {
     return refuse('This code has expired. Please go back and enter your password again.');
   }
   if (sent.code !== typed) {
     store.put(uid, 'sign-in-code', 'current', { ...sent, tries: sent.tries + 1 });
+    countTry(store, uid);
     return new Refusal('That is not the code we sent. Please check it and try again.');
   }
   store.remove(uid, 'sign-in-code', 'current');
+  store.remove(uid, 'sign-in-tries', 'current');
   const account = store.account(uid)!;
   refuseSuspended(account);
   return signIn(store, account);
@@ -123,10 +168,12 @@ function forgotPassword({ store, world, region, body }: Visit): void {
   const cid = body.number('CID', 0);
   const accounts = store.accountsByEmail(region, body.email('EmailAddress'));
   for (const account of accounts.filter((entry) => !cid || entry.cid === cid)) {
+    // Strangers can ask as well, and must not fill anybody's mailbox.
+    if (store.countLinks('reset', account.uid) >= 3) continue;
     const slip = store.issueSlip('reset', { uid: account.uid }, 60);
     const { Title } = installationOf(account);
     const link = linkOf(world, account, 'reset-password', slip);
-    world.send(account.email, `Choose a new password for your account with ${Title}: ${link}`);
+    world.send(account.email, `Choose a new password for your account with ${Title}: ${link}`, account.uid);
   }
 }
 

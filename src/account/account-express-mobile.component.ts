@@ -14,7 +14,8 @@ export class AccountExpressMobileComponent extends AccountPageBase {
     this.AccountMobileService.DisplayClass = 'evening';
     const { paramMap } = this.route.snapshot;
     const alias = paramMap.get('alias');
-    if (alias) void this.lookUp(alias, paramMap.get('token') ?? '');
+    // Whoever is signed in stays so: another organisation may live on another region's servers.
+    if (alias && !this.ContextService.isUserAuthenticated()) void this.lookUp(alias, paramMap.get('token') ?? '');
     else this.navigate('platform');
     this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
   }

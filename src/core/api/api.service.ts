@@ -55,6 +55,8 @@ export abstract class ApiService {
           headers,
           body: hasBody ? JSON.stringify(body) : undefined,
           responseType: 'text',
+          // What people told must not outlast their sign-out in the web view's files.
+          cache: 'no-store',
         }),
       );
       const result = JSON.parse(reply) as ApiResponse<T>;
