@@ -20,5 +20,10 @@ export function readSignOn(address: string, signOnPage: string): { token: string
 }
 
 function parse(address: string): URL | undefined {
-  return URL.canParse(address) ? new URL(address) : undefined;
+  // `URL.canParse` is missing on phones that the app still runs on.
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
 }

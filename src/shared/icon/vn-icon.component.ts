@@ -8,7 +8,7 @@ import { AssetService } from '../../core/services/asset.service';
 @Component({
   selector: 'vn-icon',
   template: '',
-  host: { class: 'glyph', 'aria-hidden': 'true', '[style.mask-image]': 'getPicture()' },
+  host: { class: 'glyph', 'aria-hidden': 'true', '[style.-webkit-mask-image]': 'getPicture()' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class VnIconComponent {
