@@ -29,6 +29,11 @@ export function bandClass(scale: number, value: number | undefined): string {
   return CLASSES[scale]?.[(value ?? 0) - 1] ?? '';
 }
 
+/** Marks the mildest of the three insomnia bands that share the class "high", so that it isn't as red as the severe one. */
+export function isMild(scale: number, value: number | undefined): boolean {
+  return scale === Scale.Insomnia && value === 3;
+}
+
 /** The band of a category in words: the present one, or the one of the previous assessment. */
 export function bandLabel({ Type, Result, ResultOld }: ResultCategory, old = false): string {
   const labels = LABELS[Type] ?? [''];

@@ -14,6 +14,9 @@ export function samePlace(one: string, other: string): boolean {
   return one.replace(/^\//, '') === other.replace(/^\//, '');
 }
 
+/** The scenes that a page has to itself, and takes along when it goes. */
+const fullSkies = () => document.querySelectorAll<HTMLElement>('.sky > platform-background');
+
 /**
  * The life of everything that an address opens: what has to end when it goes, the slide to the next address and the
  * fade-in of the items. Pages of the app itself are `PageBase`s, which also answer its back and next buttons.
@@ -144,6 +147,7 @@ export abstract class PageLife implements OnDestroy {
   onTransitionReset(): void {
     if (samePlace(this.ContextService.getBackRoute(), this.router.url)) this.ContextService.setBackRoute('');
     for (const element of elements('stepContainerInner', 'core-container')) element.style.removeProperty('translate');
+    for (const sky of fullSkies()) sky.style.removeProperty('opacity');
   }
 
   onReady(): void {
@@ -175,6 +179,7 @@ export abstract class PageLife implements OnDestroy {
     await Promise.all([
       this.animate('core-container', { translate: ['0', distance] }, { duration: 200 }),
       this.animate('content-body-item', { opacity: 0 }, { duration: 200 }),
+      this.motion.play(fullSkies(), { opacity: 0 }, { duration: 200 }),
     ]);
   }
 

@@ -41,12 +41,14 @@ export class PanelOverlayComponent implements OnDestroy {
   /** Raises the panel and shows what is on it; resolves when all is shown, and never when a `close` comes first. */
   async open(): Promise<void> {
     this.motion.cancel();
-    const icon = innerHeight > 600 ? '160px' : '100px';
+    // Its place is there from the start, so that the panel keeps its height.
+    const icon = innerHeight > 600 ? 160 : 100;
+    for (const { style } of this.element.querySelectorAll<HTMLElement>('.panel-icon')) style.width = style.height = `${icon}px`;
     this.hide('.panel-icon, .panel-item');
     // A panel that had just sunk may rise again.
-    void this.play('.panel-content', { opacity: 1 }, 0);
+    void this.play('.panel-veil, .panel-content', { opacity: 1 }, 0);
     await this.play('.panel', { top: ['40%', '10%'], opacity: [0, 1] }, 1000);
-    await this.play('.panel-icon', { width: ['30px', icon], height: ['30px', icon], opacity: [0, 1] }, 500);
+    await this.play('.panel-icon', { scale: [30 / icon, 1], opacity: [0, 1] }, 500);
     await this.play('.panel-item', { opacity: [0, 1] }, 200, 100);
   }
 
@@ -54,7 +56,7 @@ export class PanelOverlayComponent implements OnDestroy {
   async close(): Promise<void> {
     this.motion.cancel();
     await Promise.all([
-      this.play('.panel-content', { opacity: 0 }, 500),
+      this.play('.panel-veil, .panel-content', { opacity: 0 }, 500),
       this.play('.panel', { top: '40%', opacity: 0 }, 500),
     ]);
   }

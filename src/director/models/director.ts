@@ -26,4 +26,9 @@ export class Director extends model({
   Status = 0;
   Value = 0;
   ValueLabel = '';
+
+  /** The style class of its risk: only a high one is red. */
+  get riskClass(): string {
+    return { 'Low risk': 'acceptable', 'High risk': 'high' }[this.RiskLevel] ?? 'borderline';
+  }
 }

@@ -27,10 +27,13 @@ describe('HomeScreen', () => {
     expect(new Set(home.Actions.map((action) => action.ActionId)).size).toBe(offered.length);
   });
 
-  it('takes chance within one weight', () => {
+  it('takes chance within one weight, once a day', () => {
+    vi.useFakeTimers({ now: new Date('2024-03-05') });
     vi.spyOn(Math, 'random').mockReturnValue(0.99);
-    const home = populated({ Actions: [1, 2, 3].map((AID) => ({ AID, Weight: 0 })) });
-    expect(home.Actions.map((action) => action.ActionId)).toEqual([3, 2, 1]);
+    const order = () => populated({ Actions: [1, 2, 3].map((AID) => ({ AID, Weight: 0 })) }).Actions.map(({ ActionId }) => ActionId);
+    expect(order()).toEqual([3, 2, 1]);
+    vi.spyOn(Math, 'random').mockReturnValue(0);
+    expect(order()).toEqual([3, 2, 1]);
   });
 
   it.each([

@@ -14,7 +14,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from 
     .waiting { display: grid; place-items: center; min-height: 52px; color: var(--accent); }
     .pill { width: 100%; color: var(--on-ink); background: var(--ink); }
     .acceptable { background: var(--acceptable); }
-    .borderline { background: var(--borderline); }
+    .borderline { color: var(--on-white); background: #f0b45f; }
     .high { background: var(--high); }
   `,
   changeDetection: ChangeDetectionStrategy.Eager,
