@@ -121,6 +121,14 @@ describe('the onboarding conversation', () => {
     expect(stored).not.toMatch(/4001|1979/);
   });
 
+  it('keeps the answers when the page is left while the account is being made', async () => {
+    await open('');
+    page.chat.record('SNORING', 1);
+    page.ngOnDestroy();
+    page.onAccountCreated();
+    expect(localStorage.getItem('ONBOARDING_ANSWERS')).toContain('"SNORING":1');
+  });
+
   it('takes back the reminder that was set before "No thanks"', async () => {
     await open('');
     const cancel = vi.spyOn(page.NotificationsLocalService, 'clearNotification');

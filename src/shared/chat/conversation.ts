@@ -63,17 +63,17 @@ export class Conversation {
   /** Forgets everything, so that a new conversation can begin; the device counts them. */
   resetChat(): void {
     this.close();
+    this.Responses = [];
     this.isSilent = false;
     this.tracking = new ChatTracking(this.page);
     this.nUniqueUser = Number(this.LocalStorageService.getStorageByKey(StorageKeys.UNIQUE_USER, '0')) + 1;
     this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, this.nUniqueUser);
   }
 
-  /** Ends with the page: nothing follows what is still under way. */
+  /** Ends with the page: nothing follows what is still under way. What the page has sent may need the answers yet. */
   close(): void {
     this.stop();
     this.Chat = [];
-    this.Responses = [];
     this.LatestMessage = undefined;
     this.MessageLoading = false;
     this.isWorking = false;
