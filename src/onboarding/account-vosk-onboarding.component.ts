@@ -282,9 +282,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   restoreChat(): boolean {
     const { Chat, Responses } = this.VelnoraAssessmentService;
     if (!Chat.length) return false;
-    this.chat.Chat.splice(0, Infinity, ...Chat);
-    this.chat.Responses = Responses;
-    this.chat.LatestMessage = Chat.at(-1);
+    this.chat.resume(Chat, Responses);
     this.VelnoraAssessmentService.Chat = [];
     return true;
   }

@@ -142,7 +142,7 @@ describe('the onboarding conversation', () => {
     expect(cancel).toHaveBeenCalledWith(LocalNotificationIds.INCOMPLETE_ASSESSMENT);
   });
 
-  it('records an answer that is corrected after a look at the action plan', async () => {
+  it('goes on after a look at the action plan, and records a corrected answer', async () => {
     await open('high-risk-mode', { Questionnaire: true });
     const results = { Result: { SleepApnoea: { Score: 6, Result: 3 } } };
     const plan = { PDID: 1, Tracks: [{ PDTID: 11 }], Options: [{ Value: 2, ConfirmAction: 1, TrackActive: 0 }] };
@@ -155,6 +155,8 @@ describe('the onboarding conversation', () => {
     const fixture = TestBed.createComponent(AccountVoskOnboardingComponent);
     page = fixture.componentInstance;
     fixture.detectChanges();
+    await reply('GetUserDashboard', null, false);
+    page.chat.onClickChatResponseButton(1);
     await reply('GetUserDashboard', results);
     expect(asked()).toBe('confirm-sleep-report');
     page.chat.onClickUndoMessage(page.chat.Chat.find(({ Message }) => Message === 'Yes, please')!);

@@ -70,6 +70,14 @@ export class Conversation {
     this.LocalStorageService.setStorageByKey(StorageKeys.UNIQUE_USER, this.nUniqueUser);
   }
 
+  /** Takes up an earlier conversation where it stood, in place of this one. What is under way goes on there. */
+  resume(chat: ChatMessage[], responses: ChatField[]): void {
+    this.stop();
+    this.Chat.splice(0, Infinity, ...chat);
+    this.Responses = responses;
+    this.LatestMessage = chat.at(-1);
+  }
+
   /** Ends with the page: nothing follows what is still under way. What the page has sent may need the answers yet. */
   close(): void {
     this.stop();
