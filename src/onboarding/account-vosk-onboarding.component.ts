@@ -283,6 +283,8 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     const { Chat, Responses } = this.VelnoraAssessmentService;
     if (!Chat.length) return false;
     this.chat.resume(Chat, Responses);
+    // An answer that is corrected now belongs to the same assessment as before.
+    this.Mode = this.isAgain() ? OnboardingModes.REASSESSMENT : OnboardingModes.NONE;
     this.VelnoraAssessmentService.Chat = [];
     return true;
   }

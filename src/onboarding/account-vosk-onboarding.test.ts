@@ -142,8 +142,11 @@ describe('the onboarding conversation', () => {
     expect(cancel).toHaveBeenCalledWith(LocalNotificationIds.INCOMPLETE_ASSESSMENT);
   });
 
-  it('goes on after a look at the action plan, and records a corrected answer', async () => {
-    await open('high-risk-mode', { Questionnaire: true });
+  it.each([
+    ['high-risk-mode', false],
+    ['high-risk-mode-reassessment', true],
+  ])('goes on after a look at the action plan, and records a corrected answer (%s)', async (mode, isReassessment) => {
+    await open(mode, { Questionnaire: true });
     const results = { Result: { SleepApnoea: { Score: 6, Result: 3 } } };
     const plan = { PDID: 1, Tracks: [{ PDTID: 11 }], Options: [{ Value: 2, ConfirmAction: 1, TrackActive: 0 }] };
     await reply('GetUserDashboard', results);
@@ -158,7 +161,7 @@ describe('the onboarding conversation', () => {
     await reply('GetUserDashboard', null, false);
     page.chat.onClickChatResponseButton(1);
     await reply('GetUserDashboard', results);
-    expect(asked()).toBe('confirm-sleep-report');
+    expect([asked(), page.isReassessment()]).toEqual(['confirm-sleep-report', isReassessment]);
     page.chat.onClickUndoMessage(page.chat.Chat.find(({ Message }) => Message === 'Yes, please')!);
     await listen();
     await answer(2);
