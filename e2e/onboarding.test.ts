@@ -40,6 +40,13 @@ test('somebody new goes from hello to home', async ({ page }) => {
   await coach.hear('You wake up too early?');
 
   await page.reload();
+  await coach.until(page.getByRole('button', { name: 'Back' }));
+  await page.getByRole('button', { name: 'Back' }).click();
+  await coach.until(page.getByRole('button', { name: 'New' }));
+  await page.getByRole('button', { name: 'New' }).click();
+  await coach.hear('Do you already have an account with us?');
+
+  await page.reload();
   await coach.hear("Welcome back Anna, let's kick off where we left off");
   await coach.tap(...Array(7).fill('Mostly'), 'Never', ...Array(4).fill('Not At All'), ...Array(3).fill('Yes'));
   await coach.tap('Rather not answer', 'No', 'No');

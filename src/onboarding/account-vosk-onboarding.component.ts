@@ -237,13 +237,15 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   // Leaving
 
+  /** Whoever was interrupted and is led on may as well be somebody else by now, or have an account. */
   override isBackButtonVisible(): boolean {
-    return this.isUserAuthenticated();
+    return this.isUserAuthenticated() || this.Mode === OnboardingModes.ASSESSMENT_RESUME;
   }
 
-  /** The way back signs out, unless the person came from another page. */
+  /** The way back signs out, unless the person came from another page or isn't signed in. */
   override getCloseLabel(): string {
-    return this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS ? super.getCloseLabel() : 'Sign out';
+    const comesFromPage = this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS;
+    return comesFromPage || !this.isUserAuthenticated() ? super.getCloseLabel() : 'Sign out';
   }
 
   /** A stroke across the conversation must not end it. */

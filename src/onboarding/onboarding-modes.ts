@@ -1,7 +1,7 @@
 /** What the onboarding conversation was opened for: the last part of its address. Any other value is like none. */
 export const OnboardingModes = {
   NONE: '',
-  /** Straight after the intro slides. */
+  /** Somebody new: straight after the intro slides, or by their own word. */
   FIRST_RUN: 'first-run',
   REASSESSMENT: 'reassessment',
   /** Back from the action plan, in the middle of the high risks. */

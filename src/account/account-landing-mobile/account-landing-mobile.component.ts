@@ -34,9 +34,9 @@ export class AccountLandingMobileComponent extends AccountPageBase {
     return this.bReady;
   }
 
-  /** Somebody new begins with the coach's conversation. */
+  /** Somebody new begins the coach's conversation, also when another person was interrupted in it. */
   override onClickCreateAccount(): void {
-    this.onTransition(true, 'onboard');
+    this.onTransition(true, 'onboard/first-run');
   }
 
   /** Looks the remembered person up, so that only the password is left to enter. */
