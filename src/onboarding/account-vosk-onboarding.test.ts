@@ -97,13 +97,15 @@ describe('the onboarding conversation', () => {
     expect(createAssessmentBody(page).UserOverview.TimeToComplete).toBeGreaterThan(200);
   });
 
-  it('asks no name twice of somebody who left before the assessment', async () => {
+  it('asks neither name nor code twice of somebody who left before the assessment, also when the connection is lost', async () => {
     await open('');
     for (const value of [2, 1, 'lantern']) await answer(value);
     await reply('lookup-company/lantern', { Installation: { Alias: 'lantern' }, Companies: [] });
     await answer('Anna Silva');
     page.startChat();
+    TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('lookup')).error(new ProgressEvent('error'));
     await listen();
+    page.chat.onSubmitMessage();
     await reply('lookup-company/lantern', { Installation: { Alias: 'lantern' }, Companies: [] });
     expect([asked(), page.User.FullName]).toEqual(['vosk-notifications', 'Anna Silva']);
   });

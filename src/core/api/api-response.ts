@@ -30,10 +30,13 @@ export interface ApiResponse<T = any> {
   VelnoraStatus?: VelnoraStatus | null;
 }
 
+/** The error code of a call that failed without the server's own words, mostly for want of a connection. */
+export const NO_REPLY = 1;
+
 export function genericFailure(): ApiResponse {
   return {
     Data: null,
-    ErrorCode: 1,
+    ErrorCode: NO_REPLY,
     ErrorMessage: 'There was an error processing your request.',
     Succeeded: false,
   };

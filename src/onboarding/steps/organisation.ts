@@ -1,3 +1,4 @@
+import { NO_REPLY } from '../../core/api/api-response';
 import { ChatInputTypes, ChatLinkTypes } from '../../core/constants/enums';
 import { ServerRecord, toList } from '../../core/models/record';
 import { settings } from '../../core/settings';
@@ -104,6 +105,7 @@ async function handleHY(page: Page): Promise<ChatNext> {
 export async function lookupCompany(page: Page, code: string): Promise<ChatNext> {
   const account = page.ContextMobileService;
   const reply = await page.chat.waitFor('One moment...', account.LookupCompany(code));
+  if (reply.ErrorCode === NO_REPLY) return offerCode(page, code);
   if (!reply.Succeeded) {
     page.chat.sayHTML(
       '<p>Sorry, I had no luck finding that one. If you don’t know what your activation code is please contact your ' +
@@ -119,6 +121,17 @@ export async function lookupCompany(page: Page, code: string): Promise<ChatNext>
     account.initInstallation(null, match);
   }
   return handleActivtionCodeComplete(page);
+}
+
+/** The code may be right, so that it only needs to be sent again. */
+function offerCode(page: Page, code: string): void {
+  const question = page.chat.createQuestion('ACTIVATION_CODE_SUBMIT');
+  question.FieldValue = code;
+  page.chat.createMessage(
+    "Sorry, I can't look up your activation code at the moment. Please check your connection, and send it again",
+    true,
+    question,
+  );
 }
 
 /** The person belongs to an organisation now. */
