@@ -117,6 +117,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   /** Forgets the conversation and everything about its person. */
   private reset(): void {
     this.chat.resetChat();
+    this.ContextService.DeviceOwnerService.isVisitorSigningIn = false;
     this.User = new PreflightForm();
     this.Mode = OnboardingModes.NONE;
     this.Companies = [];

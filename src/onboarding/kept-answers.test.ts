@@ -18,11 +18,13 @@ describe('the answers of an unfinished assessment', () => {
   const account = { ...anna, uid: 7 };
   const bo = { uid: 0, firstName: 'Bo', lastName: 'Berg' };
   const other = { ...bo, uid: 8 };
+  const married = { ...anna, uid: 7, lastName: 'Berg', isVisitorSigningIn: true };
 
   it.each([
     // who gave them, who came since, how many days have passed, who asks for them, and whether they are there
     ['a visitor who comes back', anna, [], 6, anna, true],
     ['a visitor who has made an account', anna, [account], 0, account, true],
+    ['a visitor who signs in to their account, which has another name', anna, [married], 0, married, true],
     ['somebody who has signed out and in again', account, [account], 0, account, true],
     ['somebody who comes back after a week', account, [account], 7, account, false],
     ['a visitor after somebody has signed out', account, [], 0, nobody, false],
@@ -30,7 +32,10 @@ describe('the answers of an unfinished assessment', () => {
     ['somebody who signs in again after another person has begun', account, [bo, account], 0, account, false],
   ])('wait for %s', (_, giver, since, days, asker, found) => {
     const owner = TestBed.inject(DeviceOwnerService);
-    const own = ({ uid, firstName, lastName }: typeof anna) => owner.setOwner(uid, `${firstName} ${lastName}`);
+    const own = ({ uid, firstName, lastName, isVisitorSigningIn = false }: typeof anna & Partial<typeof married>) => {
+      owner.isVisitorSigningIn = isVisitorSigningIn;
+      owner.setOwner(uid, `${firstName} ${lastName}`);
+    };
     const at = { code: 'kestrel', reassessment: false };
     const field = Object.assign(new ChatField(), { PQFID: ChatStepIds.SNORING, FieldValue: 0 });
     own(giver);
