@@ -53,6 +53,9 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
   readonly termsPage = `${settings.website}/terms-and-conditions`;
   readonly privacyPage = `${settings.website}/privacy-policy`;
 
+  /** What is wrong with the form. It stays there when the error bar has gone. */
+  EntryError = '';
+
   private isClosing = false;
 
   ngAfterViewInit(): void {
@@ -92,13 +95,14 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
     account.Processing = false;
     // The page has to know also when this panel is gone.
     if (reply.Succeeded) this.page.onAccountCreated();
-    else this.ContextService.setError(reply.ErrorMessage);
+    else this.refuse(reply.ErrorMessage);
   }
 
   /** Checks the form, and tells the first thing that is wrong with it. */
   validateAccount(): boolean {
     const { Email, Password } = this.account;
     this.ContextService.clearError();
+    this.EntryError = '';
     const problem = !Email.trim()
       ? 'You are missing the email address!'
       : !this.ContextService.validateEmail(Email)
@@ -110,7 +114,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
             : !this.page.agree
               ? 'You must agree to the Terms of use and Privacy policy.'
               : '';
-    if (problem) this.ContextService.setError(problem);
+    if (problem) this.refuse(problem);
     return !problem;
   }
 
@@ -120,5 +124,10 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
       ? '. Individual responses are confidential and will only be shared with you and insurer and/or your rehab ' +
           'consultant.'
       : ". Individual responses are confidential and won't be shared with your employer.";
+  }
+
+  private refuse(message: string): void {
+    this.ContextService.setError(message);
+    this.EntryError = message;
   }
 }
