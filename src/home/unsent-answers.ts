@@ -45,7 +45,7 @@ export class UnsentAnswers {
     return !!this.get(name) && !this.sending.has(name);
   }
 
-  forget(name: string): void {
+  private forget(name: string): void {
     const { [name]: _, ...others } = this.read();
     this.write(others);
   }

@@ -31,7 +31,7 @@ export class HomeClosureComponent extends ChatPageBase {
     this.beginDaily(() => this.startChat());
   }
 
-  startChat(): void {
+  startChat(isAgain = false): void {
     this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
@@ -42,14 +42,13 @@ export class HomeClosureComponent extends ChatPageBase {
     this.AccountMobileService.DisplayClass = 'night-shine';
     this.chat.tracking.trackStart();
     this.chat.greet(`${this.TimeService.getGreeting()} ${user.FirstName}`);
-    this.chat.ask(this.UnsentAnswers.get(CLOSURE) ? 'VOSK_ASSESSMENT_FAILURE' : 'VOSK_CLOSURE_START');
+    this.chat.ask(this.UnsentAnswers.get(CLOSURE) && !isAgain ? 'VOSK_ASSESSMENT_FAILURE' : 'VOSK_CLOSURE_START');
     this.onReady();
   }
 
-  /** Forgets the answers that didn't arrive, and asks for them anew. */
+  /** Asks everything anew. The answers that didn't arrive stay until there are others. */
   answerAgain(): false {
-    this.UnsentAnswers.forget(CLOSURE);
-    this.startChat();
+    this.startChat(true);
     return false;
   }
 

@@ -56,6 +56,8 @@ describe("the month's end", () => {
     await answer(...answers);
     expect(said().includes('And how are you going with your goal to wake up at 7am?')).toBe(goal !== null);
     expect(said().at(-1)).toContain("haven't arrived yet");
+    await answer(0);
+    expect(said().at(-1)).toContain("It's almost a month");
     fixture.destroy();
 
     submit.mockResolvedValue(reply(true));

@@ -46,7 +46,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     });
   }
 
-  startChat(): void {
+  startChat(isAgain = false): void {
     this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
@@ -59,7 +59,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     this.chat.tracking.trackStart();
     const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
     const greeting = `${this.TimeService.getGreeting()} ${user.FirstName}`;
-    if (this.UnsentAnswers.get(this.getDay())) {
+    if (this.UnsentAnswers.get(this.getDay()) && !isAgain) {
       this.chat.greet(greeting);
       this.chat.ask('VOSK_ASSESSMENT_FAILURE');
     } else {
@@ -69,10 +69,9 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     this.onReady();
   }
 
-  /** Forgets the answers that didn't arrive, and asks for them anew. */
+  /** Asks everything anew. The answers that didn't arrive stay until there are others. */
   answerAgain(): false {
-    this.UnsentAnswers.forget(this.getDay());
-    this.startChat();
+    this.startChat(true);
     return false;
   }
 
