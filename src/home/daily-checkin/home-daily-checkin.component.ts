@@ -13,6 +13,7 @@ import { HomeScreen } from '../models/home-screen';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import { UnsentAnswers } from '../unsent-answers';
 import { checkinScript } from './checkin-script';
+import { followSending } from './submission';
 
 /** The coach asks how the night was, how the person feels and how their goal went. The sleep diary may choose the day. */
 @Component({
@@ -59,14 +60,10 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     this.chat.tracking.trackStart();
     const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
     const greeting = `${this.TimeService.getGreeting()} ${user.FirstName}`;
-    if (this.UnsentAnswers.get(this.getDay()) && !isAgain) {
-      this.chat.greet(greeting);
-      this.chat.ask('VOSK_ASSESSMENT_FAILURE');
-    } else {
-      this.chat.greet(`${greeting}. It's time to check in and see how you went ${when}`);
-      this.chat.ask('VOSK_NEW_SLEEP_LAST_24');
-    }
+    const isTold = !!this.UnsentAnswers.get(this.getDay()) && !isAgain;
+    this.chat.greet(isTold ? greeting : `${greeting}. It's time to check in and see how you went ${when}`);
     this.onReady();
+    this.chat.goOn(isTold ? followSending(this) : 'VOSK_NEW_SLEEP_LAST_24');
   }
 
   /** Asks everything anew. The answers that didn't arrive stay until there are others. */

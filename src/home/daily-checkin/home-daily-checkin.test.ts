@@ -161,6 +161,16 @@ describe('the daily check-in', () => {
     expect([said().at(-1), await receive()]).toEqual([expect.stringContaining('Thanks for checking in'), []]);
   });
 
+  it('waits for a check-in that is still on its way, in place of asking for another one', async () => {
+    await open();
+    await answer(8, 1, undefined, undefined, undefined, undefined, 0);
+    fixture.destroy();
+    await open();
+    expect([said(), page.chat.MessageLoading]).toEqual([['Good morning Sam'], true]);
+    await receive();
+    expect(said().at(-1)).toContain('Thanks for checking in');
+  });
+
   it('takes back an answer that has arrived', async () => {
     await open(undefined, {}, GOAL);
     await answer(8, 1, undefined, undefined, undefined, undefined, 1, '3:00PM', undefined);

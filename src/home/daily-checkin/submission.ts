@@ -61,15 +61,26 @@ export function sendAgain(page: Page): Following {
   return checkin ? sendCheckin(page, checkin) : recommendAction(page);
 }
 
-/** Comes to the recommendation once everything has arrived. */
-async function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
+/** Goes on with what was told before: it may still be on its way, and must not replace what would be told now. */
+export function followSending(page: Page): Following {
+  const sending = page.UnsentAnswers.getSending(page.getDay());
+  return sending ? awaitArrival(page, sending) : 'VOSK_ASSESSMENT_FAILURE';
+}
+
+function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
   const { chat } = page;
   const sending = page.DailyCheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin);
   void sending.then((arrived) => {
     // Whoever has left, or has begun another day, no longer waits for the coach to say it.
     if (!arrived && !chat.MessageLoading) page.ContextService.setError(CHECKIN_ERROR);
   });
-  return (await chat.waitFor('Saving your check-in...', sending)) ? recommendAction(page) : 'VOSK_ASSESSMENT_FAILURE';
+  return awaitArrival(page, sending);
+}
+
+/** Comes to the recommendation once everything has arrived. */
+async function awaitArrival(page: Page, sending: Promise<boolean>): Promise<ChatNext> {
+  const hasArrived = await page.chat.waitFor('Saving your check-in...', sending);
+  return hasArrived ? recommendAction(page) : 'VOSK_ASSESSMENT_FAILURE';
 }
 
 function recommendAction(page: Page): ChatNext {
