@@ -97,17 +97,25 @@ describe('the onboarding conversation', () => {
     expect(createAssessmentBody(page).UserOverview.TimeToComplete).toBeGreaterThan(200);
   });
 
-  it('asks neither name nor code twice of somebody who left before the assessment, also when the connection is lost', async () => {
+  it('asks neither name nor code twice of somebody who left before the assessment, even without a connection', async () => {
     await open('');
     for (const value of [2, 1, 'lantern']) await answer(value);
     await reply('lookup-company/lantern', { Installation: { Alias: 'lantern' }, Companies: [] });
     await answer('Anna Silva');
     page.startChat();
-    TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('lookup')).error(new ProgressEvent('error'));
+    const http = TestBed.inject(HttpTestingController);
+    http.expectOne(({ url }) => url.includes('lookup-company')).error(new ProgressEvent('error'));
     await listen();
     page.chat.onSubmitMessage();
     await reply('lookup-company/lantern', { Installation: { Alias: 'lantern' }, Companies: [] });
     expect([asked(), page.User.FullName]).toEqual(['vosk-notifications', 'Anna Silva']);
+  });
+
+  it('leads nobody on as somebody who has an account', async () => {
+    localStorage.setItem('RESUME_DATA', '{"firstname":"Anna","lastname":"Silva","code":"lantern","set":1}');
+    localStorage.setItem('DEVICE_OWNER', '{"uid":7,"name":"Anna Silva"}');
+    await open('');
+    expect(asked()).toBe('vosk-intro');
   });
 
   it('keeps no proof of a membership on the device', async () => {

@@ -84,7 +84,9 @@ function take({ LocalStorageService }: Page, key: string): string {
 }
 
 /** The person whose sign-up was interrupted on this device, or null. What cannot be read is nobody's. */
-function readResumeData({ LocalStorageService }: Page): Visitor | null {
+function readResumeData({ ContextService, LocalStorageService }: Page): Visitor | null {
+  // Whoever has made an account since signs in.
+  if (!ContextService.DeviceOwnerService.isOwner(0)) return null;
   type ResumeData = { set: unknown; firstname: string; lastname: string; code: string };
   const data = LocalStorageService.getRecordByKey<ResumeData>(StorageKeys.RESUME_DATA);
   if (Number(data?.set) !== 1) return null;
