@@ -1,5 +1,5 @@
 import { installationOf } from './accounts.ts';
-import type { DirectorContent } from './content/directors.ts';
+import type { DirectorContent, Track } from './content/directors.ts';
 import { directors, options } from './content/directors.ts';
 import { measures } from './content/results.ts';
 import { today } from './days.ts';
@@ -8,12 +8,13 @@ import { latestBand } from './results.ts';
 import type { Call } from './routing.ts';
 import type { Person } from './store.ts';
 
-/** What a person recorded for a track, and on which day. */
+/** What a person recorded for a track, on which day, and how bad the concern was then. */
 export interface Recorded {
   status: number;
   confirmed: boolean;
   active: boolean;
   on: string;
+  severity: number;
 }
 
 const kind = 'director-track';
@@ -28,13 +29,27 @@ export function highRiskTracks(call: Call): Record<string, unknown>[] {
 
 /** Notes that the person has done what lies at an address of the app, and with it the tracks that lead there. */
 export function completeTracksTo(person: Person, address: string): void {
-  for (const { ActionURL, PDTID } of directors.flatMap(({ tracks }) => tracks)) {
-    if (ActionURL === address) recordTrack(person, PDTID, { status: 5, confirmed: true, active: false });
+  for (const director of directors) {
+    for (const track of director.tracks.filter(({ ActionURL }) => ActionURL === address)) {
+      recordTrack(person, director, track, { status: 5, confirmed: true, active: false });
+    }
   }
 }
 
-export function recordTrack({ store, account }: Person, id: number, recorded: Omit<Recorded, 'on'>): void {
-  store.put(account.uid, kind, id, { ...recorded, on: today() });
+export function recordTrack(
+  person: Person,
+  director: DirectorContent,
+  { PDTID }: Track,
+  recorded: Omit<Recorded, 'on' | 'severity'>,
+): void {
+  const severity = severityOf(person, director);
+  person.store.put(person.account.uid, kind, PDTID, { ...recorded, on: today(), severity });
+}
+
+/** What still counts of it: a concern that has become worse since then is open again. */
+function recordedFor(person: Person, director: DirectorContent, { PDTID }: Track): Recorded | null {
+  const recorded = person.store.get(person.account.uid, kind, PDTID);
+  return recorded && recorded.severity >= severityOf(person, director) ? recorded : null;
 }
 
 /** The concerns that were found, each with one way of acting on it, as programs show them; none once all are decided. */
@@ -82,9 +97,14 @@ function presentDirectors(call: Call): DirectorContent[] {
   return foundDirectors(call).filter((director) => (settledOn(call, director) ?? today()) === today());
 }
 
-function isFound(call: Call, { found, unless }: DirectorContent): boolean {
-  if (unless && isFound(call, directorOf(call, unless))) return false;
-  return found.some(({ by, from }) => latestBand(call, by) >= from);
+function isFound(call: Call, director: DirectorContent): boolean {
+  const { unless } = director;
+  return severityOf(call, director) > 0 && !(unless && isFound(call, directorOf(call, unless)));
+}
+
+/** How many bands into a concern the latest test is, 0 where it is none. */
+function severityOf(person: Person, { found }: DirectorContent): number {
+  return Math.max(0, ...found.map(({ by, from }) => latestBand(person, by) - from + 1));
 }
 
 function isHighRisk(call: Call, { found, explainedBy }: DirectorContent): boolean {
@@ -93,16 +113,16 @@ function isHighRisk(call: Call, { found, explainedBy }: DirectorContent): boolea
 }
 
 /** The day on which the person first decided on a way of acting on a concern, or "". */
-function decidedOn({ store, account }: Person, { tracks }: DirectorContent): string {
-  const recorded = tracks.map(({ PDTID }) => store.get(account.uid, kind, PDTID));
+function decidedOn(person: Person, director: DirectorContent): string {
+  const recorded = director.tracks.map((track) => recordedFor(person, director, track));
   return recorded.flatMap((each) => (each?.confirmed ? each.on : [])).sort()[0] ?? '';
 }
 
 /** The day on which the person did something about a concern, or decided to do nothing; none while it is open. */
-function settledOn({ store, account }: Person, { tracks }: DirectorContent): string | undefined {
+function settledOn(person: Person, director: DirectorContent): string | undefined {
   const settling = options.filter(({ MediaClass }) => MediaClass === 'complete' || MediaClass === 'declined');
-  return tracks
-    .map(({ PDTID }) => store.get(account.uid, kind, PDTID))
+  return director.tracks
+    .map((track) => recordedFor(person, director, track))
     .find((recorded) => settling.some(({ Value }) => Value === recorded?.status))?.on;
 }
 
@@ -122,15 +142,15 @@ export function directorRecord(call: Call, director: DirectorContent): Record<st
   };
 }
 
-export function trackRecords({ store, account, host }: Call, director: DirectorContent): Record<string, unknown>[] {
-  const { Alias: organisation } = installationOf(account);
+export function trackRecords(call: Call, director: DirectorContent): Record<string, unknown>[] {
+  const { Alias: organisation } = installationOf(call.account);
   const offered = director.tracks.filter(({ only }) => !only || only === organisation);
   return offered.map(({ steps = [], only: _only, ...track }) => {
-    const recorded = store.get(account.uid, kind, track.PDTID);
+    const recorded = recordedFor(call, director, track);
     return {
       External: false,
       ...track,
-      ActionURL: track.ActionURL.startsWith('/') ? host + track.ActionURL : track.ActionURL,
+      ActionURL: track.ActionURL.startsWith('/') ? call.host + track.ActionURL : track.ActionURL,
       PDID: director.PDID,
       Director: director.Alias,
       Status: recorded?.status ?? 0,

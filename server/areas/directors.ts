@@ -30,10 +30,9 @@ export const directors: Area = {
 
 function submitStatus(call: Call): void {
   const { body } = call;
-  const director = directorsFor(call).find(({ PDID }) => PDID === body.number('PDID'));
-  const track = director?.tracks.find(({ PDTID }) => PDTID === body.number('PDTID'));
-  if (!track) refuse(unknown);
-  recordTrack(call, track.PDTID, {
+  const director = directorsFor(call).find(({ PDID }) => PDID === body.number('PDID')) ?? refuse(unknown);
+  const track = director.tracks.find(({ PDTID }) => PDTID === body.number('PDTID')) ?? refuse(unknown);
+  recordTrack(call, director, track, {
     status: body.number('Status'),
     confirmed: body.flag('ActionConfirmed'),
     active: body.flag('TrackActive'),

@@ -81,6 +81,23 @@ test('answers become results, an action plan, a report and the first badge, and 
   assert.deepEqual([Insomnia.ResultOld, Insomnia.Result], [4, 2]);
 });
 
+test('a decision about a concern holds until a later test finds it worse', async () => {
+  const token = await register('ode');
+  const milder = conversation();
+  Object.assign(milder.Insomnia, { FallAsleep: 3, SleepDisturbed: 2, WakeUpEarly: 2, FeelNotSlept: 2, ThinkOfSleep: 2 });
+  const insomniaAfter = async (answers: object) => {
+    await call(submission, answers, token);
+    const { Data } = await call('POST /au/mobile/ProgramDirectorAPI/GetPersonalisedProgram', {}, token);
+    const { Data: director } = await call('GET /au/api/user/directors/insomnia', undefined, token);
+    return [director.RiskLevel, director.Tracks[0].Status, Data.Directors.some(({ Alias }: any) => Alias === 'insomnia')];
+  };
+  assert.deepEqual(await insomniaAfter(milder), ['Moderate risk', 0, true]);
+  const notForMe = { Status: 2, PDID: 2, PDTID: 21, ActionConfirmed: 1, TrackActive: 0 };
+  await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', notForMe, token);
+  assert.deepEqual(await insomniaAfter({ ...milder, Pain: { Pain: 1 } }), ['Moderate risk', 2, false]);
+  assert.deepEqual(await insomniaAfter(conversation()), ['High risk', 0, true]);
+});
+
 test('an answer that is missing or impossible is named, and nothing is kept', async () => {
   const token = await register('odo');
   const { RLS: _, ...incomplete } = conversation();
