@@ -15,6 +15,9 @@ import { ProgramChatbotTalvioComponent } from './talvio.component';
 
 const reply = (Succeeded: boolean, Data: unknown = null) => ({ Succeeded, Data }) as ApiResponse;
 
+/** Where an action plan inside a program goes on after a concern. */
+const plan = '/program/velnora/plan/action-plan/step-1/program-director/resolve/track/';
+
 const birthday = { Year: 1980, Month: 3, Date: 5 };
 const member = [
   {
@@ -77,12 +80,17 @@ describe('a referral', () => {
     expect([content, program, entry.map(({ Value }) => Value)]).toEqual([53, 29, ['1 Shore Rd', ...sent, '01', '02', ...ratings, 12]]);
     expect(page.chat.LatestMessage?.Message).toMatch(ending);
     expect(page.chat.AllowUndo).toBe(false);
-    if (agreed) return;
-    submit.mockResolvedValue(reply(true));
-    page.chat.onClickChatResponseButton(1);
-    await vi.advanceTimersByTimeAsync(60_000);
-    expect(submit.mock.calls[1]).toEqual(submit.mock.calls[0]);
-    expect(page.chat.LatestMessage?.Message).toMatch(/^We have you signed up/);
+    if (!agreed) {
+      submit.mockResolvedValue(reply(true));
+      page.chat.onClickChatResponseButton(1);
+      await vi.advanceTimersByTimeAsync(60_000);
+      expect(submit.mock.calls[1]).toEqual(submit.mock.calls[0]);
+      expect(page.chat.LatestMessage?.Message).toMatch(/^We have you signed up/);
+    }
+    const leave = vi.spyOn(page, 'onTransition').mockReturnValue();
+    context.setBackRoute(`${plan}sleep-apnoea`);
+    page.chat.onClickChatResponseButton(0);
+    expect(leave).toHaveBeenCalledExactlyOnceWith(false, `${plan}sleep-apnoea`);
   });
 
   it.each([

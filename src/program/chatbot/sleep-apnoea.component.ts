@@ -29,6 +29,6 @@ export class ProgramChatbotSleepApnoeaComponent extends ReferralPageBase impleme
   }
 
   override onBackButton(): void {
-    this.goBack(TRACK_PAGE);
+    this.goBack(this.ContextService.getBackRoute(TRACK_PAGE));
   }
 }
