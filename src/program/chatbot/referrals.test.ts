@@ -97,6 +97,7 @@ describe('a referral', () => {
     ['nwh', member, '/director/mental-health/talvio', ['Call', '0400', undefined, 1], ['Samira', '77', '0400', '10:00PM'], [15, 9]],
     ['nwhstaff', null, '', [birthday, 'Email', 1], ['Sam', '', '', ''], [16, 9]],
     ['nwhstaff', null, '/director/mental-health-low-risk/talvio-low-risk', [birthday, 'Email', 1], ['Sam', '', '', ''], [18, 10]],
+    ['nwh', null, `${plan}mental-health-low-risk`, [birthday, 'Email', 1], ['Sam', '', '', ''], [18, 10]],
   ])('of %s to a psychologist is sent, and the action plan knows it', async (Alias, details, back, answers, sent, ids) => {
     context.installation = Object.assign(new Installation(), { Alias });
     context.setBackRoute(back);

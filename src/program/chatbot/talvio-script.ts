@@ -5,13 +5,12 @@ import { toISODate } from '../../core/dates';
 import { ChatDisplay, ChatListData, ChatListItem } from '../../core/models/chat/chat-display';
 import { settings } from '../../core/settings';
 import { ChatNext, ChatScript } from '../../shared/chat/chat-script';
-import { samePlace } from '../../shared/page-life';
 import type { ProgramChatbotTalvioComponent as Page } from './talvio.component';
 
 const CALL = 'Call';
 const ACTION_TAKEN = 5;
 const STAFF = 'nwhstaff';
-const LOW_RISK_PAGE = 'director/mental-health-low-risk/talvio-low-risk';
+const LOW_RISK = 'mental-health-low-risk';
 
 export const talvioScript: ChatScript<Page> = {
   TALVIO_DOB: {
@@ -122,9 +121,9 @@ async function refer(page: Page): Promise<ChatNext> {
   return 'TALVIO_OK';
 }
 
-/** Where the action plan holds the referral for this person. */
+/** Where the action plan holds the referral for this person, who comes from a page of the concern. */
 function findTrack({ ContextService }: Page): { track: number; director: number } {
-  if (samePlace(ContextService.getBackRoute(), LOW_RISK_PAGE)) return { track: 18, director: 10 };
+  if (ContextService.getBackRoute().includes(LOW_RISK)) return { track: 18, director: 10 };
   return { track: ContextService.installation?.Alias === STAFF ? 16 : 15, director: 9 };
 }
 
