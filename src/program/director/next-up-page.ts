@@ -26,9 +26,10 @@ export abstract class NextUpPage<Step extends PlanStep> extends ProgramContentPa
     this.plans.Collection = this.content.ConfigData;
     this.ContextService.setBackRoute(this.plans.BackPathRemember);
     const step = this.plans.getDirectorByAlias(this.route.snapshot.paramMap.get('trackAlias') ?? '');
-    if (!step) this.onBackStep();
-    else if (step.ActionConfirmed) void this.announce(this.plans.getNextDirector());
-    else this.onUnconfirmed(step);
+    const next = this.plans.getNextDirector();
+    if (step && !step.ActionConfirmed) this.onUnconfirmed(step);
+    else if (step || !next) void this.announce(next);
+    else this.onBackStep();
   }
 
   override isContentReady(): boolean {
