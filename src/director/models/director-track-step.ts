@@ -1,4 +1,4 @@
-import { model, text } from '../../core/models/model';
+import { TitledStep } from '../../core/models/titled-step';
 
 /** One step of a track, in words. */
-export class DirectorTrackStep extends model({ Title: text }) {}
+export class DirectorTrackStep extends TitledStep {}
