@@ -23,7 +23,7 @@ export const caffeineQuiz = quiz({
   PQCID: 2,
   Alias: 'caffeine',
   Title: 'How much do you know about caffeine?',
-  Description: 'Five questions. The third one surprises most people. If you have no idea, go on without an answer, and we will tell you.',
+  Description: 'Five questions. The third one surprises most people.',
   Track: 'Caffeine Quiz',
   questions: [
     judge(
