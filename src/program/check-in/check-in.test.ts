@@ -93,6 +93,12 @@ describe('a check-in within a program', () => {
     expect([checkin.Loading, context.isPanelMoving()]).toEqual([false, false]);
   });
 
+  it('leads back to where the person comes from', () => {
+    context.setBackRoute('courses/detail/p');
+    open(CheckinSleepDetailComponent).onBackStep();
+    expect(left).toEqual(['courses/detail/p']);
+  });
+
   it('stays with its answers when it is refused, goes on when the night is known, and waits for nobody who has left', async () => {
     const page = open(CheckinSecondaryInfoComponent);
     const call = vi.spyOn(service, 'Call').mockResolvedValueOnce(refused(1, 'No network.'));

@@ -63,10 +63,6 @@ export class CheckinSleepDetailComponent extends CheckinPageBase {
     if (!this.isNightMissing() && this.validateSleepData()) this.openPage(true, 'checkin/sleep-info');
   }
 
-  override onBackStep(): void {
-    this.openPage(false, 'checkin');
-  }
-
   /** Whether the times make a night; an error says why not. */
   validateSleepData(): boolean {
     const { TimeAsleep, TimeInBed } = this.Checkin!.Sleep;

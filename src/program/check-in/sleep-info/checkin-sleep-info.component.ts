@@ -36,10 +36,7 @@ export class CheckinSleepInfoComponent extends CheckinPageBase implements OnDest
     this.openPage(true, 'checkin/secondary-info');
   }
 
-  /** A night that a tracker knows needs no correction. */
   override onBackStep(): void {
-    const { CheckinService } = this;
-    const isTracked = CheckinService.isWearableAuto() && CheckinService.isWearableValid();
-    this.openPage(false, isTracked ? 'checkin' : 'checkin/sleep-detail');
+    this.openPage(false, 'checkin/sleep-detail');
   }
 }
