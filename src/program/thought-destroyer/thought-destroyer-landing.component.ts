@@ -36,6 +36,11 @@ export class ThoughtDestroyerLandingComponent extends ProgramContentPageBase {
     this.onAnimationIntro();
   }
 
+  /** Before this page, the thought was destroyed. */
+  override onBackStep(): void {
+    this.onBack();
+  }
+
   /** Asks for another thought. */
   onBack(): void {
     this.onTransition(false, this.ProgramService.getRouteProgramSectionItemContent(...QUIZ));
