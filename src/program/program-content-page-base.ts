@@ -65,13 +65,8 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
     this.ProgramService.ProgramSectionItemContentReset();
   }
 
-  /** A link may open a content on a page that isn't for its kind; its own page follows. */
   onProgramSectionItemContentChange(): void {
-    if (!this.isProgramReady()) return;
-    const { Alias, ContentAlias } = this.content;
-    const kind = this.router.url.split('/')[6];
-    if (!kind || kind === ContentAlias.split('/')[0]) this.onReady();
-    else this.navigate(this.ProgramService.getRouteProgramSectionItemContent(Alias, ContentAlias));
+    if (this.isProgramReady()) this.onReady();
   }
 
   /** The content is there. Pages take it over, offer their next button and fade in. */

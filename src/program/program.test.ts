@@ -194,6 +194,7 @@ describe('a program, through the real router', () => {
   it.each([
     // an address that names a page which can't show the content, or where the person stands in the item
     ['the page of another kind of content', 'a/first/tip/checkin/read-only', '/program/nights/a/first/tip/tip'],
+    ['a letter with its own additions', 'a/first/tip/tip?utm_source=mail', '/program/nights/a/first/tip/tip?utm_source=mail'],
     ['the start of the item that they left in the middle', 'a/first/start', '/program/nights/a/first/more/intro'],
     ['the start of another item', 'b/first/start', '/program/nights/b/first/hello/tip'],
     ['the item itself', 'a/first', '/program/nights/a/first/hello/intro'],

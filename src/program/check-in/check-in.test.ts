@@ -1,6 +1,5 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
 import { genericFailure } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
@@ -65,13 +64,6 @@ describe('a check-in within a program', () => {
   }
 
   const wearableText = 'You need to either sync your FITBIT or enter your time asleep manually.';
-  it('makes way for the page of a content that a link has opened here', () => {
-    const router = TestBed.inject(Router);
-    vi.spyOn(router, 'url', 'get').mockReturnValue('/program/p/s/i/CHECKIN/checkin/sleep-detail');
-    const go = vi.spyOn(router, 'navigateByUrl').mockResolvedValue(true);
-    open(CheckinSleepDetailComponent);
-    expect(go.mock.calls.map(([address]) => address)).toEqual(['program/p/s/i/CHECKIN/x']);
-  });
 
   it.each<[string, Type<ProgramContentPageBase>, object, string, string, number]>([
     // what the check-in is, on which page, where next leads, what the person is told, and how often it is sent
