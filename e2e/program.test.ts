@@ -22,6 +22,7 @@ test('a course is begun from the actions, left, gone on with the next day, and e
   await page.route('**/GetProgramSectionItemContent', (route) => route.abort(), { times: 1 });
   await tap('Next');
   await expect(page.getByText('There was an error processing your request.')).toBeVisible();
+  await tap('Back');
   await expectTitle('Now listen');
   await tap('Back');
   await expectTitle('Turn off the light and wait');

@@ -76,7 +76,8 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
     this.steps.unsubscribe();
     this.steps = new Subscription();
     this.steps.add(this.ProgramService.$programNextStepNotify.subscribe(() => this.onNextStep()));
-    this.steps.add(this.ProgramService.$programBackStepNotify.subscribe(() => this.onBackStep()));
+    // A page that stays for a content which can't be had leaves back to the frame around it.
+    this.steps.add(this.ProgramService.$programBackStepNotify.subscribe(() => this.isProgramReady() && this.onBackStep()));
     if (this.ProgramService.isBackButtonDefaultVisible()) this.offerBack('Back');
   }
 

@@ -122,41 +122,33 @@ describe('a program, through the real router', () => {
   });
 
   it.each([
-    // what fails, where the person goes, where they end, and how often it was asked
-    ['the program', GET_PROGRAM, 'a/first/hello/intro', '/platform', 1],
-    ['an item', GET_PROGRAM_SECTION_ITEM, 'a/first/hello/intro', '/home', 1],
-    ['the first content of an item', GET_PROGRAM_SECTION_ITEM_CONTENT, 'a/first/hello/intro', '/home', 1],
-  ])('says why and leads out when %s cannot be had', async (_what, path, address, end, times) => {
+    // what fails, and where the person ends
+    ['the program', GET_PROGRAM, '/platform'],
+    ['an item', GET_PROGRAM_SECTION_ITEM, '/home'],
+  ])('says why and leads out when %s cannot be had', async (_what, path, end) => {
     fail(path);
-    await harness.navigateByUrl(`/program/nights/${address}`);
+    await harness.navigateByUrl('/program/nights/a/first/hello/intro');
     await until(end);
-    expect([context.ErrorReport, calls(path)]).toEqual(['No network.', times]);
+    expect([context.ErrorReport, calls(path)]).toEqual(['No network.', 1]);
   });
 
-  it('stays where the person stands when the next content cannot be had, and begins the item for a link to it', async () => {
-    await harness.navigateByUrl('/program/nights/a/first');
-    await until('/program/nights/a/first/hello/intro');
-    await tap('Start', '/program/nights/a/first/more/intro');
-    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 1);
-    await tap('Start', '/program/nights/a/first/more/intro');
-    await vi.waitFor(() => expect(context.ErrorReport).toBe('No network.'));
-    await tap('Start', '/program/nights/a/first/tip/tip');
-
-    await harness.navigateByUrl('/home');
-    programs.ProgramReset();
-    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 1);
-    await harness.navigateByUrl('/program/nights/a/first/tip/tip');
-    await until('/program/nights/a/first/hello/intro');
-  });
-
-  it('leaves an item whose first content cannot be had when what stood before it is done and gone', async () => {
+  it('stays at a content that cannot be had until it can, or until the person goes back', async () => {
     await harness.navigateByUrl('/program/nights/a/first/hello/intro');
     await until('/program/nights/a/first/hello/intro');
-    programs.ProgramSectionItem!.SectionItemsContentData.shift();
-    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 5);
-    await harness.navigateByUrl('/program/nights/a/first/more/intro');
-    await until('/home');
-    expect(calls(GET_PROGRAM_SECTION_ITEM_CONTENT)).toBe(2);
+    // The next content has the same page, which stays.
+    fail(GET_PROGRAM_SECTION_ITEM_CONTENT, 3);
+    await tap('Start', '/program/nights/a/first/more/intro');
+    expect(text()).toContain('No network.');
+    await tap('Try again', '/program/nights/a/first/more/intro');
+    await tap('Back', '/program/nights/a/first/hello/intro');
+    await tap('Start', '/program/nights/a/first/more/intro');
+    await tap('Try again', '/program/nights/a/first/more/intro');
+    expect([shown, text()]).toEqual([['first a hello', 'first a hello', 'first a more'], expect.not.stringContaining('No network.')]);
+
+    fail(GET_PROGRAM_SECTION_ITEM_CONTENT);
+    await harness.navigateByUrl('/program/nights/b/first/hello/tip');
+    await until('/program/nights/b/first/hello/tip');
+    await tap('Back', '/home');
   });
 
   it('goes on loading what the address names when another content of that name fails late', async () => {

@@ -43,6 +43,7 @@ export abstract class ProgramLevelPage extends PageLife implements OnInit {
   /** Fetches the level. By the time of the reply the address may name something else, which is then loaded instead. */
   protected async fetchLevel(request: Promise<ApiResponse>, loaded: () => void, failed: (reply: ApiResponse) => void): Promise<void> {
     const place = this.place();
+    this.LoadError = '';
     this.loading = true;
     const reply = await this.whileOpen(request);
     this.loading = false;
@@ -66,7 +67,7 @@ export abstract class ProgramLevelPage extends PageLife implements OnInit {
     return this.route.snapshot.pathFromRoot.flatMap(({ url }) => url).join('/');
   }
 
-  private alias(): string {
+  protected alias(): string {
     return this.route.snapshot.paramMap.get(this.parameter) ?? '';
   }
 }

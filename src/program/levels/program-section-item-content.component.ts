@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
-import { ApiResponse } from '../../core/api/api-response';
+import { PageStateComponent } from '../../shared/page-state/page-state.component';
 import { SectionItemContent } from '../models/program';
 import { ProgramLevelPage } from './program-level-page';
 
@@ -8,7 +8,7 @@ import { ProgramLevelPage } from './program-level-page';
 @Component({
   selector: 'program-section-item-content',
   templateUrl: './program-level-page.html',
-  imports: [RouterOutlet],
+  imports: [RouterOutlet, PageStateComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramSectionItemContentComponent extends ProgramLevelPage {
@@ -16,6 +16,7 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
 
   override ngOnInit(): void {
     this.untilLeft(this.ProgramService.$programSectionItemNotify.subscribe(() => this.check()));
+    this.untilLeft(this.ProgramService.$programBackStepNotify.subscribe(() => this.isActive() || this.leave()));
     super.ngOnInit();
   }
 
@@ -36,14 +37,15 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
     ProgramService.ProgramSectionItemContentReset();
     const content = ProgramService.getProgramSectionItemContent(alias);
     if (!content) {
-      this.navigate(this.routeOfItem());
+      const { ProgramSection, ProgramSectionItem } = ProgramService;
+      this.navigate(ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias));
     } else if (!this.isPageOf(content)) {
       this.navigate(ProgramService.getRouteProgramSectionItemContent(alias, content.ContentAlias));
     } else if (!content.ConfigData || content.AlwaysRefresh) {
       void this.fetchLevel(
         ProgramService.GetProgramSectionItemContent(alias),
         () => ProgramService.ProgramSectionItemContentNotify(),
-        (reply) => this.onFailed(content, reply),
+        ({ ErrorMessage }) => this.onFailed(ErrorMessage),
       );
     } else {
       ProgramService.setProgramSectionItemContent(alias);
@@ -51,21 +53,10 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
     }
   }
 
-  /**
-   * Goes back to where the person stood in the item, or to its first content; when that is the one that failed, it would
-   * fail for ever.
-   */
-  private onFailed(content: SectionItemContent, reply: ApiResponse): void {
-    const isFirst = content === this.ProgramService.ProgramSectionItem!.SectionItemsContentData[0];
-    void this.leaveWith(reply.ErrorMessage, this.getPlaceBefore() || (isFirst ? 'home' : this.routeOfItem()));
-  }
-
-  /** The address before this one, if it shows a content of the item that need not be fetched; "" otherwise. */
-  private getPlaceBefore(): string {
-    const address = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl?.toString() ?? '';
-    if (!address.startsWith(`/${this.routeOfItem()}/`)) return '';
-    const content = this.ProgramService.getProgramSectionItemContent(address.split('/')[5]);
-    return content?.ConfigData && !content.AlwaysRefresh ? address : '';
+  /** Stays, so that the person keeps their place in the item. */
+  private onFailed(message: string): void {
+    this.LoadError = message;
+    this.ProgramService.setBackStep(0, 'Back');
   }
 
   /** Whether the address names a page that can show the content, or none; a link may name any. */
@@ -74,9 +65,13 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
     return !page || page === 'start' || familyOf(page) === familyOf(ContentAlias);
   }
 
-  private routeOfItem(): string {
-    const { ProgramSection, ProgramSectionItem } = this.ProgramService;
-    return this.ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias);
+  /** Back from a content that can't be had leads to the one before it, or out of the item. */
+  private leave(): void {
+    const { ProgramService } = this;
+    const contents = ProgramService.ProgramSectionItem?.SectionItemsContentData ?? [];
+    const before = contents[contents.findIndex(({ Alias }) => Alias === this.alias()) - 1];
+    const route = before && ProgramService.getRouteProgramSectionItemContent(before.Alias, before.ContentAlias);
+    this.navigate(route ?? this.ContextService.getBackRoute('home'));
   }
 }
 

@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
 import { TrackActions, TrackEvents } from '../../core/constants/track-names';
+import { PageStateComponent } from '../../shared/page-state/page-state.component';
 import { ProgramLevelPage } from './program-level-page';
 
 /** Loads the item that the address names. */
 @Component({
   selector: 'program-section-item',
   templateUrl: './program-level-page.html',
-  imports: [RouterOutlet],
+  imports: [RouterOutlet, PageStateComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramSectionItemComponent extends ProgramLevelPage {

@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { RouterOutlet } from '@angular/router';
+import { PageStateComponent } from '../../shared/page-state/page-state.component';
 import { ProgramLevelPage } from './program-level-page';
 
 /** Chooses the section that the address names; a program comes with its sections. */
 @Component({
   selector: 'program-section',
   templateUrl: './program-level-page.html',
-  imports: [RouterOutlet],
+  imports: [RouterOutlet, PageStateComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ProgramSectionComponent extends ProgramLevelPage {
