@@ -5,7 +5,7 @@ import { daysBetween, today } from '../days.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { Place, Program } from './program.ts';
-import { routeOf, startOf, waypoints } from './program.ts';
+import { startOf, waypoints } from './program.ts';
 import { endingsOf, isVisited, keyOf } from './progress.ts';
 
 /** What there is to do on any day, and whether it is done today. */
@@ -19,7 +19,7 @@ export function activitiesOf(person: Person, programs: Program[]): Configs['PROG
         Title: "Today's lesson",
         Description: lesson.item.MajorTitle,
         Status: hasLearnt(person, programs) ? 1 : 0,
-        ActionURL: routeOf(lesson),
+        ActionURL: startOf(lesson),
         MediaBGColor: 'd98f7f',
       },
       {
