@@ -38,7 +38,7 @@ const ids = (list: { AID: number }[]) => list.map(({ AID }) => AID);
 test('people with different histories find different home screens', async () => {
   const [first, later] = [await home('ana'), await home('ivo')];
   assert.deepEqual([first.Goal, ids(first.ActionsComplete), first.HighRisk[0].Director], [null, [], 'insomnia']);
-  assert.deepEqual([later.Goal.Notification, ids(later.ActionsComplete)], [1, [1, 3, 6, 7, 8]]);
+  assert.deepEqual([later.Goal.Notification, ids(later.ActionsComplete)], [1, [1, 6, 7, 8]]);
   assert.ok(later.SleepScore > first.SleepScore);
   const pattern = 42;
   assert.deepEqual([first, later].map(({ Actions }) => ids(Actions).includes(pattern)), [false, true]);

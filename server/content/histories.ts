@@ -92,7 +92,7 @@ const histories: Record<string, History> = {
         awake: 75,
       },
     ],
-    finished: [1, 3, 6, 8],
+    finished: [1, 6, 8],
     begun: [5],
     dismissed: [9],
     goal: { id: 3, days: 24 },
