@@ -16,11 +16,11 @@ export interface Goal {
 export const goals: Goal[] = [
   {
     PGID: 1,
-    Title: 'Sleep 7-9 hours',
+    Title: 'Sleep 7\u20119 hours',
     Alias: 'sleep-hours',
     Caption: 'Give your body the night it asks for.',
     Description: '<p>Count back from the time you have to get up, and let the evening end there.</p>',
-    Prompt: 'Did you sleep 7-9 hours today?',
+    Prompt: 'Did you sleep 7\u20119 hours today?',
     MediaBGColor: '3d3f86',
     PromoteWearable: 1,
   },
@@ -67,7 +67,7 @@ export const goals: Goal[] = [
     Alias: 'caffeine',
     Caption: 'Half of the afternoon coffee is still there at bedtime.',
     Description: '<p>Tea, cola and dark chocolate count as well. If you sleep lightly, make it eight hours. Find a warm drink for the evening that you like.</p>',
-    Prompt: 'Did you avoid caffeine for 5-6 hours before bed yesterday?',
+    Prompt: 'Did you avoid caffeine for 5\u20116 hours before bed yesterday?',
     MediaBGColor: '9c6b4f',
   },
   {
