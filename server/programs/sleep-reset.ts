@@ -56,7 +56,7 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     StartDateCount: Math.max(0, daysLeft),
     NotificationType: reminder.channel,
     NotificationTitle: channels[reminder.channel],
-    NotificationTime: reminder.time,
+    NotificationTime: reminder.channel === NotificationChannels.NONE ? '' : reminder.time,
     NotificationAlias: 'bell',
     Team: joinedTeam(store, account.uid) ?? null,
     Goal: currentGoal(person),
