@@ -161,7 +161,9 @@ export abstract class PageLife implements OnDestroy {
   }
 
   onAnimationIntroReady(): void {
-    const fade = this.animate('content-body-item', { opacity: [0, 1] }, { duration: 200, stagger: 100 });
+    // However many there are, nobody waits for the last one.
+    const stagger = Math.min(100, 600 / elements('content-body-item').length);
+    const fade = this.animate('content-body-item', { opacity: [0, 1] }, { duration: 200, stagger });
     void fade.then(() => this.onAnimationIntroComplete());
   }
 
