@@ -14,7 +14,7 @@ import { ProgramContentPageBase } from './program-content-page-base';
 import { ProgramRoutes } from './program.routes';
 import { ProgramService } from './program.service';
 
-const { GET_PROGRAM, GET_PROGRAM_SECTION_ITEM, GET_PROGRAM_SECTION_ITEM_CONTENT } = LegacyApiPaths;
+const { GET_PROGRAM, GET_PROGRAM_CURRENT_CONTENT, GET_PROGRAM_SECTION_ITEM, GET_PROGRAM_SECTION_ITEM_CONTENT } = LegacyApiPaths;
 
 @Component({ template: '', changeDetection: ChangeDetectionStrategy.Eager })
 class Elsewhere {}
@@ -125,9 +125,10 @@ describe('a program, through the real router', () => {
     // what fails, and where the person ends
     ['the program', GET_PROGRAM, '/platform'],
     ['an item', GET_PROGRAM_SECTION_ITEM, '/home'],
+    ['the place in it', GET_PROGRAM_CURRENT_CONTENT, '/home'],
   ])('says why and leads out when %s cannot be had', async (_what, path, end) => {
     fail(path);
-    await harness.navigateByUrl('/program/nights/a/first/hello/intro');
+    await harness.navigateByUrl('/program/nights/a/first/start');
     await until(end);
     expect([context.ErrorReport, calls(path)]).toEqual(['No network.', 1]);
   });

@@ -209,6 +209,12 @@ export abstract class PageLife implements OnDestroy {
     if (!this.isBeingLeft()) void this.router.navigateByUrl(address, extras);
   }
 
+  /** Opens another page and says there why. Said before, it would go with the page that is left. */
+  protected async leaveWith(message: string, route: string): Promise<void> {
+    await this.router.navigateByUrl(route);
+    this.ContextService.ErrorReport = message;
+  }
+
   onClickRequestInfo(alias: string): void {
     this.ContextService.requestInfo(alias);
   }

@@ -56,12 +56,6 @@ export abstract class ProgramLevelPage extends PageLife implements OnInit {
     this.navigate('platform');
   }
 
-  /** Opens another page and says there why. Said before, it would go with the page that is left. */
-  protected async leaveWith(message: string, route: string): Promise<void> {
-    await this.router.navigateByUrl(route);
-    this.ContextService.ErrorReport = message;
-  }
-
   /** The address down to this level; names repeat below different ones. */
   private place(): string {
     return this.route.snapshot.pathFromRoot.flatMap(({ url }) => url).join('/');

@@ -21,19 +21,18 @@ export class ProgramSectionItemLandingComponent extends PageLife implements OnIn
   }
 
   private async open(): Promise<void> {
-    const first = this.ProgramService.ProgramSectionItem?.SectionItemsContentData[0];
+    const { ProgramService } = this;
+    const { ProgramSection, ProgramSectionItem: item } = ProgramService;
+    const first = item?.SectionItemsContentData[0];
     if (!first) return this.navigate(this.ContextService.getBackRoute('home'));
+    const beginning = ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias);
     const isStart = this.route.snapshot.url[0]?.path === 'start';
     // Tools have no order in which they are done.
-    const stopped = isStart && this.ProgramService.isNavigationTypeProgress() && (await this.getStoppedAt());
-    this.navigate(stopped || this.ProgramService.getRouteProgramSectionItemContent(first.Alias, first.ContentAlias));
-  }
-
-  /** The route of the content of this item at which the person stopped; "" when they stand elsewhere in the program. */
-  private async getStoppedAt(): Promise<string> {
-    const { ProgramSection, ProgramSectionItem } = this.ProgramService;
-    const item = this.ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias);
-    const reply = await this.whileOpen(this.ProgramService.GetProgramCurrentContent());
-    return reply.Succeeded && reply.Data?.startsWith(`${item}/`) ? reply.Data : '';
+    if (!isStart || !ProgramService.isNavigationTypeProgress()) return this.navigate(beginning);
+    const reply = await this.whileOpen(ProgramService.GetProgramCurrentContent());
+    // At the beginning, the person would lose their place.
+    if (!reply.Succeeded) return this.leaveWith(reply.ErrorMessage, 'home');
+    const isHere = reply.Data?.startsWith(`${ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, item.Alias)}/`);
+    this.navigate(isHere ? reply.Data : beginning);
   }
 }
