@@ -1,12 +1,12 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { cpSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import sample from '../../phone/sample-deployment.mts';
 import { writeDeployment } from '../deployment.ts';
 import { publicKey } from '../update-key.ts';
 import { APP_VERSION } from '../../src/core/constants/app-version.ts';
 import { settings as defaults, type Settings } from '../../src/core/settings.ts';
-import { faultsOf } from './deployment.ts';
+import { faultsOf, madeUpIn, ownDeployment } from './deployment.ts';
 import { allHosts, contentPolicy } from './hosts.ts';
 
 /**
@@ -37,15 +37,16 @@ try {
 
 /** The deployment's own values, checked; without any, a project to try out gets the sample ones. */
 async function deployment(): Promise<Partial<Settings>> {
-  const own = resolve(folder, 'deployment.mts');
-  if (!existsSync(own) && !release) {
+  const values = await ownDeployment();
+  if (!values) {
+    if (release) throw new Error('A release needs phone/deployment.mts: phone/README.md explains it.');
     console.log('There is no phone/deployment.mts, so this project has the sample values: it is only for trying out.');
     return { ...sample, updateKey: publicKey() };
   }
-  const values: Partial<Settings> = existsSync(own) ? (await import(own)).default : {};
-  const faults = faultsOf(values).map((fault) => `\n- ${fault}`);
+  const settings = { ...defaults, ...values };
+  const madeUp = release ? madeUpIn(settings).map((name) => `${name} has a made-up value`) : [];
+  const faults = [...faultsOf(settings), ...madeUp].map((fault) => `\n- ${fault}`);
   if (faults.length) throw new Error(`phone/deployment.mts does not do; phone/README.md explains it.${faults.join('')}`);
-  execFileSync('tsc', ['-p', 'tsconfig.node.json'], { stdio: 'inherit' });
   return values;
 }
 

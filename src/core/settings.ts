@@ -83,7 +83,7 @@ const local = {
     },
   } as Record<string, ClientSupport>,
   /** The app's package in the Android store, and its id on an iPhone. */
-  androidPackageId: 'io.velnora.app',
+  androidPackageId: 'example.velnora.app',
   /** The app's number in the iOS store, and the address of that store. */
   appStoreId: '0000000000',
   appStoreAddress: 'https://apps.apple.com',
@@ -106,18 +106,5 @@ const local = {
 };
 
 export type Settings = typeof local;
-
-/** What a phone's package cannot do without, as the values above serve nobody but the local back end. */
-export const NEEDED_ON_PHONES = [
-  'serversAU',
-  'serversUS',
-  'externalAssetPath',
-  'updateKey',
-  'website',
-  'linkHost',
-  'supportEmail',
-  'problemReportPage',
-  'appStoreId',
-] satisfies (keyof Settings)[];
 
 export const settings: Settings = { ...local, ...globalThis.VELNORA_DEPLOYMENT };
