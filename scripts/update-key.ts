@@ -1,13 +1,11 @@
 import { createPrivateKey, createPublicKey, generateKeyPairSync, sign, type KeyObject } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 
-/** The key that signs application updates on this machine; it is made when it is first asked for. */
-const file = join(process.env['DATA_DIR'] ?? 'data', 'update-key.pem');
+/** The key that signs application updates; it is made when it is first asked for. An installed app accepts no other. */
+const file = 'phone/update-key.pem';
 
 function privateKey(): KeyObject {
   if (!existsSync(file)) {
-    mkdirSync(dirname(file), { recursive: true });
     const { privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
     writeFileSync(file, privateKey.export({ type: 'pkcs8', format: 'pem' }), { mode: 0o600 });
   }
