@@ -29,7 +29,8 @@ try {
   prepareConfig(settings);
   cordova('prepare', platform);
   console.log(`Prepared: phone/platforms/${platform}`);
-  if (release) cordova('build', platform, '--release');
+  // Without "--device" the package for an iPhone is one for the simulator.
+  if (release) cordova('build', platform, '--release', '--device');
 } catch (reason) {
   console.error(reason instanceof Error ? reason.message : reason);
   process.exitCode = 1;
