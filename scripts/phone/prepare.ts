@@ -8,6 +8,7 @@ import { APP_VERSION } from '../../src/core/constants/app-version.ts';
 import { settings as defaults, type Settings } from '../../src/core/settings.ts';
 import { faultsOf, madeUpIn, ownDeployment } from './deployment.ts';
 import { allHosts, contentPolicy } from './hosts.ts';
+import { collectedData } from './privacy.ts';
 
 /**
  * Makes the phone's project of the built app, from scratch: `node scripts/phone/prepare.ts android` or `ios`. With
@@ -68,6 +69,7 @@ function prepareConfig(settings: Settings): void {
   const fill: Record<string, unknown> = { ...settings, version: APP_VERSION };
   const config = readFileSync(join(folder, 'config.template.xml'), 'utf8')
     .replace('{{access}}', access.join('\n  '))
+    .replace('{{collected}}', collectedData(settings))
     .replace(/{{(\w+)}}/g, (_, name) => escapeXml(String(fill[name])));
   writeFileSync(join(folder, 'config.xml'), config);
 }
