@@ -1,15 +1,12 @@
 import { join } from 'node:path';
 import { buildApp } from './app.ts';
 import { samplePeople } from './people.ts';
+import { port } from './port.ts';
 
-const port = Number(process.env['PORT'] || 4200);
 const address = `http://localhost:${port}`;
 
 const app = await buildApp({ dataDir: process.env['DATA_DIR'] || 'data', wwwDir: join(import.meta.dirname, '../dist/www'), address });
-await app.listen({ port, host: 'localhost' }).catch((error: Error) => {
-  console.error(`Velnora cannot use port ${port}: ${error.message}`);
-  process.exit(1);
-});
+await app.listen({ port, host: 'localhost' });
 console.log(`Velnora is ready at ${address}`);
 console.log('Begin as a new visitor, or sign in as one of the sample people:');
 for (const { email, password, opens } of samplePeople()) {
