@@ -6,9 +6,10 @@ import { digestPassword, hashPassword } from './passwords.ts';
 import type { Account, Person, Store } from './store.ts';
 import { newPerson } from './store.ts';
 
-/** The sample people of a fresh data folder, for those who want to sign in as one. */
-export function samplePeople(): Pick<SamplePerson, 'name' | 'email' | 'password' | 'opens'>[] {
-  const byEmail = new Map(people.map((person) => [person.email, person]));
+/** The sample people whom one can sign in as. An older data folder lacks those who came since. */
+export function samplePeople(store: Store): Pick<SamplePerson, 'name' | 'email' | 'password' | 'opens'>[] {
+  const present = people.filter(({ region, email }) => store.accountsByEmail(region, email).length > 0);
+  const byEmail = new Map(present.map((person) => [person.email, person]));
   return [...byEmail.values()].map(({ name, email, password, opens }) => ({ name, email, password, opens }));
 }
 

@@ -4,16 +4,21 @@ import { escape, page } from '../pages.ts';
 import { samplePeople } from '../people.ts';
 import type { Area } from '../routing.ts';
 
-/** A page that says how to sign in, and which codes and memberships there are. */
+/** Says how to sign in: in the terminal, and on a page that has the codes and memberships too. */
 export const samples: Area = {
   routes: [],
-  pages(app) {
+  pages(app, { store, address }) {
+    app.addHook('onListen', async () => {
+      console.log(`Velnora is ready at ${address}`);
+      console.log('Begin as a new visitor, or sign in as one of the sample people:');
+      for (const { email, password, opens } of samplePeople(store)) {
+        console.log(`  ${email.padEnd(28)} ${password.padEnd(20)} ${opens}`);
+      }
+      console.log(`The same with organisation codes: ${address}/people`);
+    });
+
     const list = (entries: [string, string][]) =>
       `<dl>${entries.map(([term, text]) => `<dt><b>${escape(term)}</b></dt><dd>${escape(text)}</dd>`).join('')}</dl>`;
-    const people = samplePeople().map(({ email, password, opens }): [string, string] => [
-      email,
-      `${password} (opens ${opens})`,
-    ]);
     const codes = installations.flatMap(({ Alias, Title, codes = [], Region }) =>
       [Alias, ...codes].map((code): [string, string] => [code, `${Title}, ${Region}`]),
     );
@@ -21,12 +26,18 @@ export const samples: Area = {
       membershipId,
       `${firstName}, born ${dateOfBirth}`,
     ]);
-    const text = page(
-      'Trying Velnora',
-      `<p>Everybody here is made up. Codes and links that would come by email are in the server's log.</p>
-      <h2>Email and password</h2>${list(people)}<h2>Organisation codes</h2>${list(codes)}
-      <h2>Members of the health fund</h2>${list(members)}`,
-    );
-    app.get('/people', async (_request, reply) => reply.type('text/html').send(text));
+    app.get('/people', async (_request, reply) => {
+      const people = samplePeople(store).map(({ email, password, opens }): [string, string] => [
+        email,
+        `${password} (opens ${opens})`,
+      ]);
+      const text = page(
+        'Trying Velnora',
+        `<p>Everybody here is made up. Codes and links that would come by email are in the server's log.</p>
+        <h2>Email and password</h2>${list(people)}<h2>Organisation codes</h2>${list(codes)}
+        <h2>Members of the health fund</h2>${list(members)}`,
+      );
+      return reply.type('text/html').send(text);
+    });
   },
 };
