@@ -12,6 +12,7 @@ import { publicKey } from './update-key.ts';
  */
 const www = 'dist/www';
 
+console.log('Building …');
 rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
