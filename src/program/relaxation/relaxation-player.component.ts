@@ -23,7 +23,8 @@ const EVENTS: Partial<Record<AudioHappening, [event: string, action: string]>> =
   templateUrl: './relaxation-player.component.html',
   styleUrl: './relaxation-player.component.css',
   imports: [SharedModule],
-  host: { '(document:click)': 'brighten()', '(document:keydown)': 'brighten()' },
+  // An iPhone keeps a tap on plain content to itself when nothing around it takes clicks, and the document doesn't count.
+  host: { '(click)': 'brighten()', '(document:keydown)': 'brighten()' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class RelaxationPlayerComponent extends RelaxationPage<RelaxationTrack> {

@@ -65,12 +65,12 @@ describe('relaxing', () => {
   });
 
   it('gets dark while it plays and bright at a touch, and gives the app back when the sound breaks off or the page goes', async () => {
-    const { page, context, leave } = open(RelaxationPlayerComponent);
+    const { page, look, context, leave } = open(RelaxationPlayerComponent);
     tell(page, 'loadedmetadata');
     page.player.onClickTooglePlayback();
     await vi.advanceTimersByTimeAsync(15_000);
     const seen = [page.isDark];
-    document.body.click();
+    look().querySelector<HTMLElement>('.darkness')!.click();
     seen.push(page.isDark);
     await vi.advanceTimersByTimeAsync(15_000);
     expect([...seen, page.isDark]).toEqual([true, false, true]);
