@@ -26,10 +26,24 @@ let documentLoaded = false;
 page.handleOpenURL = (link) => {
   page.VN_INIT_URL = pathOfLink(link);
 };
+followTextSize();
 document.addEventListener('deviceready', confirmDeviceReady);
 document.addEventListener('DOMContentLoaded', confirmAppReady);
 element('start-up-retry').addEventListener('click', onClickRetry);
 element('start-up-contact').setAttribute('href', settings.problemReportPage);
+
+/**
+ * An iPhone's web view tells how large its owner wants text only by the system's own fonts, which have 17 pixels unless
+ * somebody changes it. The pages are made for up to twice their usual size. Other phones see to it by themselves.
+ */
+function followTextSize(): void {
+  if (!CSS.supports('-webkit-touch-callout', 'none')) return;
+  const root = document.documentElement;
+  root.style.font = '-apple-system-body';
+  const size = parseFloat(getComputedStyle(root).fontSize) / 17;
+  root.style.font = '';
+  root.style.fontSize = `${Math.min(size, 2) * 100}%`;
+}
 
 function confirmDeviceReady(): void {
   keepLaunch();
