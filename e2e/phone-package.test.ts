@@ -1,11 +1,16 @@
+import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { expect, type Page } from '@playwright/test';
 import { signature } from '../scripts/update-key.ts';
 import { expectRoute, test } from './app.ts';
 
-/** What Android serves to the web view, at the address that it has there. */
-const www = 'phone/platforms/android/app/src/main/assets/www';
+const project = 'phone/platforms/android/app/src/main';
 
+/** What Android serves to the web view, at the address that it has there. */
+const www = `${project}/assets/www`;
+
+// One after the other, as the last test prepares the project again.
+test.describe.configure({ mode: 'default' });
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 test.skip(
   !existsSync(www) || existsSync('phone/deployment.mts'),
@@ -109,4 +114,15 @@ test('the packaged page lets a signed update run, and no other script', async ({
     document.body.append(Object.assign(script, { textContent: 'window.stolen = true' }));
   });
   expect(await page.evaluate('window.stolen')).toBeUndefined();
+});
+
+test('the project keeps what its reminders need, however often it is prepared', () => {
+  // Every build for a phone prepares it once more.
+  for (let time = 0; time < 2; time++) {
+    execFileSync('node_modules/.bin/cordova', ['prepare', 'android', '--no-telemetry', '--no-update-notifier'], { cwd: 'phone' });
+  }
+  const manifest = readFileSync(`${project}/AndroidManifest.xml`, 'utf8');
+  for (const part of ['PluginFileProvider', 'ClickActivity', 'TriggerReceiver', 'allowBackup="false"']) {
+    expect(manifest).toContain(part);
+  }
 });
