@@ -22,7 +22,6 @@ describe('the account pages', () => {
   let mobile: ContextMobileService;
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     const routes = [
       { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
       { path: 'account/register-landing/:step', component: AccountRegisterLandingMobileComponent },

@@ -18,7 +18,6 @@ describe('PartnerSignOnService', () => {
   let leaving: AbortController;
 
   beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     context = TestBed.inject(ContextService);
     mobile = TestBed.inject(ContextMobileService);

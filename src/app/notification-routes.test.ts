@@ -20,7 +20,6 @@ it.each([
   [603, 'library/category/2'],
   [601, null],
 ])('leads from notification %i to %s', (id, route) => {
-  vi.spyOn(console, 'log').mockReturnValue();
   expect(notificationRoute(id, actions)).toBe(route);
   if (id >= 600) expect(notificationRoute(id, '-')).toBeNull();
 });

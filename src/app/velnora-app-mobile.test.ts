@@ -18,7 +18,6 @@ describe('what lies over the pages', () => {
   let http: HttpTestingController;
 
   beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
     vi.stubGlobal('navigator', { app: { exitApp: vi.fn() } });
     TestBed.configureTestingModule({ providers: provideApp() });
     app = TestBed.createComponent(VelnoraAppMobileComponent).componentInstance;
@@ -85,7 +84,6 @@ it('follows a page that becomes busy as it opens', async () => {
       this.context.keepBusy();
     }
   }
-  vi.spyOn(console, 'log').mockReturnValue();
   TestBed.configureTestingModule({ providers: provideApp([{ path: 'busy', component: BusyPage }]) });
   const root = TestBed.createComponent(VelnoraAppMobileComponent);
   root.detectChanges();
@@ -96,7 +94,6 @@ it('follows a page that becomes busy as it opens', async () => {
 
 it('begins the new day when the night is over, and tries again where the server could not be asked', async () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 4, 23, 50) });
-  vi.spyOn(console, 'log').mockReturnValue();
   TestBed.configureTestingModule({ providers: provideApp() });
   const context = TestBed.inject(ContextService);
   context.user = new User();
@@ -112,7 +109,6 @@ it('begins the new day when the night is over, and tries again where the server 
 });
 
 it('offers to try again where a page cannot be had and there is none to stay on', async () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
   @Component({ template: 'Here at last', changeDetection: ChangeDetectionStrategy.Eager })
   class LatePage {}

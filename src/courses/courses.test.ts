@@ -34,7 +34,6 @@ describe('the courses and the library', () => {
     TestBed.configureTestingModule({
       providers: provideApp([...LearningRoutes, ...ProgramLandingRoutes, { path: '**', children: [] }]),
     });
-    vi.spyOn(console, 'log').mockReturnValue();
     answers = {
       GetLearningCategories: [{ Title: 'For you', Alias: 'for-you', Recommendation: 1 }, { Title: 'Naps', Alias: 'naps' }],
       GetLearningModules: [{ Path: 'short-nap', Category: 'naps', Enabled: 1, Status: 2 }],

@@ -32,7 +32,6 @@ describe('the action plan', () => {
   beforeEach(() => {
     route = { snapshot: { paramMap: convertToParamMap({}) }, paramMap: of(null) };
     TestBed.configureTestingModule({ providers: [provideApp(), { provide: ActivatedRoute, useValue: route }] });
-    vi.spyOn(console, 'log').mockReturnValue();
     context = TestBed.inject(ContextService);
     context.user = new User();
     service = TestBed.inject(VelnoraDirectorService);

@@ -32,7 +32,6 @@ describe('VelnoraDirectorService', () => {
     service = TestBed.inject(VelnoraDirectorService);
     http = TestBed.inject(HttpTestingController);
     Object.assign(ApiEndpoints, { API_1: '/1/', API_2: '/2/' });
-    vi.spyOn(console, 'log').mockReturnValue();
   });
   afterEach(() => vi.restoreAllMocks());
 

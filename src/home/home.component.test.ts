@@ -20,7 +20,6 @@ describe('HomeComponent', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({ providers: provideApp() });
-    vi.spyOn(console, 'log').mockReturnValue();
     context = TestBed.inject(ContextService);
     context.user = Object.assign(new User(), { Onboarded: true, Questionnaire: true, ProgramDay: 5 });
     context.installation = Object.assign(new Installation(), { OfferType: OfferTypes.CORPORATE });

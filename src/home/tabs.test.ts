@@ -26,7 +26,6 @@ describe('the pages around home', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({ providers: provideApp() });
-    vi.spyOn(console, 'log').mockReturnValue();
     context = TestBed.inject(ContextService);
     context.user = Object.assign(new User(), { Onboarded: true, Questionnaire: true, ProgramDay: 5 });
     context.installation = new Installation();

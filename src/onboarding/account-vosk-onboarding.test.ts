@@ -17,7 +17,6 @@ describe('the onboarding conversation', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    vi.spyOn(console, 'log').mockReturnValue();
     localStorage.clear();
     sessionStorage.clear();
     TestBed.configureTestingModule({ providers: [provideApp()] });

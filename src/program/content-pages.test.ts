@@ -35,7 +35,6 @@ describe('the page of a content', () => {
   let harness: RouterTestingHarness;
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     const pages = Object.entries(PAGES).map(([path, component]) => ({ path, component }));
     const short = { path: 'COMPLETE/:short', component: ProgramCompleteComponent };
     TestBed.configureTestingModule({ providers: provideApp([...pages, short, { path: '**', component: Elsewhere }]) });

@@ -59,7 +59,6 @@ describe('ProgramService', () => {
     service = TestBed.inject(ProgramService);
     http = TestBed.inject(HttpTestingController);
     Object.assign(ApiEndpoints, { API_1: '/1/', API_2: '/2/' });
-    vi.spyOn(console, 'log').mockReturnValue();
   });
 
   it('reports a challenge that was joined, and only then', async () => {

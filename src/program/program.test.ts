@@ -44,7 +44,6 @@ describe('a program, through the real router', () => {
   }
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     const others = ['home', 'platform', 'account/landing'].map((path) => ({ path, component: Elsewhere }));
     TestBed.configureTestingModule({ providers: provideApp([...ProgramRoutes, ...others]) });
     router = TestBed.inject(Router);

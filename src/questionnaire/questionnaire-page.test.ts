@@ -17,7 +17,6 @@ describe('the questionnaire page', () => {
   let service: QuestionnaireService;
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp([...QuestionnaireRoutes, { path: '**', children: [] }]) });
     context = TestBed.inject(ContextService);
     service = TestBed.inject(QuestionnaireService);

@@ -18,7 +18,6 @@ describe('QuestionnaireService', () => {
   let context: ContextService;
 
   beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     service = TestBed.inject(QuestionnaireService);
     context = TestBed.inject(ContextService);

@@ -43,7 +43,6 @@ describe('the pages of results', () => {
     address = new BehaviorSubject(convertToParamMap({}));
     const route = { paramMap: address, snapshot: { get paramMap() { return address.value; } } };
     TestBed.configureTestingModule({ providers: [provideApp(), { provide: ActivatedRoute, useValue: route }] });
-    vi.spyOn(console, 'log').mockReturnValue();
     context = TestBed.inject(ContextService);
     context.user = Object.assign(new User(), { FirstName: 'Ivo', Verified: true, Questionnaire: true });
     service = TestBed.inject(ResultsService);

@@ -70,7 +70,6 @@ describe('ResultsService', () => {
     service = TestBed.inject(ResultsService);
     http = TestBed.inject(HttpTestingController);
     ApiEndpoints.API_1 = '/1/';
-    vi.spyOn(console, 'log').mockReturnValue();
   });
 
   async function fetchResults(changeData: number, reply: unknown): Promise<string> {

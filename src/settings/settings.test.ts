@@ -26,7 +26,6 @@ describe('the settings', () => {
     address = {};
     const route = { snapshot: { get paramMap() { return convertToParamMap(address); } }, paramMap: of(null) };
     TestBed.configureTestingModule({ providers: [provideApp(), { provide: ActivatedRoute, useValue: route }] });
-    vi.spyOn(console, 'log').mockReturnValue();
     context = TestBed.inject(ContextService);
     context.user = Object.assign(new User(), { Email: 'ana@harbour.example', FirstName: 'Ana', LastName: 'Sousa' });
     context.installation = Object.assign(new Installation(), {

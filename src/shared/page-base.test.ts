@@ -24,7 +24,6 @@ describe('PageBase', () => {
   let context: ContextService;
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     const pages = ['one', 'two'].map((path) => ({ path, component: AnyPage }));
     TestBed.configureTestingModule({ providers: provideApp([...pages, { path: 'slow', loadComponent: async () => AnyPage }, { path: 'first', redirectTo: 'one' }]) });
     router = TestBed.inject(Router);

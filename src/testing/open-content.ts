@@ -24,7 +24,6 @@ export interface OpenedContent<Page> {
 
 /** Opens the first of an item's contents on its page. Addresses lead nowhere. */
 export function openContent<Page extends ProgramContentPageBase>(page: Type<Page>, contents: SampleContents): OpenedContent<Page> {
-  vi.spyOn(console, 'log').mockReturnValue();
   const context = TestBed.inject(ContextService);
   const programs = TestBed.inject(ProgramService);
   const led: string[] = [];

@@ -26,7 +26,6 @@ describe('the intro', () => {
   const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     localStorage.clear();
     events.mockClear();
     engagement.mockClear();

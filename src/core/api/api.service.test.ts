@@ -18,7 +18,6 @@ describe('ApiService', () => {
     http = TestBed.inject(HttpTestingController);
     Object.assign(ApiEndpoints, { API_1: 'https://one/', API_2: 'https://two/api/' });
     Object.assign(ApiSession, { UUID: 'device', SESSION_TOKEN: '' });
-    vi.spyOn(console, 'log').mockReturnValue();
     vi.spyOn(console, 'error').mockReturnValue();
   });
 

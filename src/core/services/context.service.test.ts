@@ -19,7 +19,6 @@ function start(left: Record<string, unknown> = {}): ContextService {
 describe('ContextService', () => {
   beforeEach(() => {
     localStorage.clear();
-    vi.spyOn(console, 'log').mockReturnValue();
     vi.spyOn(console, 'error').mockReturnValue();
   });
 
@@ -114,7 +113,6 @@ describe('ContextMobileService', () => {
 
   beforeEach(() => {
     localStorage.clear();
-    vi.spyOn(console, 'log').mockReturnValue();
     start();
     service = TestBed.inject(ContextMobileService);
     http = TestBed.inject(HttpTestingController);

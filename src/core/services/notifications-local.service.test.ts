@@ -30,7 +30,6 @@ describe('NotificationsLocalService', () => {
     vi.useFakeTimers({ now: new Date(2024, 0, 31, 10, 0, 0), toFake: ['Date'] });
     plugin.requestPermission.mockImplementation((answered) => answered(true));
     vi.stubGlobal('cordova', { plugins: { notification: { local: plugin } } });
-    vi.spyOn(console, 'log').mockReturnValue();
     vi.spyOn(console, 'error').mockReturnValue();
     TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
     service = TestBed.inject(NotificationsLocalService);

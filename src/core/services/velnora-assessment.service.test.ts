@@ -10,7 +10,6 @@ describe('VelnoraAssessmentService', () => {
   let context: ContextService;
 
   beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: [provideApp()] });
     service = TestBed.inject(VelnoraAssessmentService);
     context = TestBed.inject(ContextService);

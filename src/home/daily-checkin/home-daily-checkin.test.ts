@@ -19,7 +19,6 @@ describe('the daily check-in', () => {
 
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date(`${TODAY}T08:15`) });
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     TestBed.overrideComponent(HomeDailyCheckinComponent, { set: { template: '', imports: [] } });
     context = TestBed.inject(ContextService);

@@ -35,7 +35,6 @@ describe('a referral', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     for (const page of [ProgramChatbotSleepApnoeaComponent, ProgramChatbotTalvioComponent]) {
       TestBed.overrideComponent(page, { set: { template: '', imports: [] } });

@@ -35,7 +35,6 @@ describe('the pages of a coaching session', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    vi.spyOn(console, 'log').mockReturnValue();
     const route = { snapshot: { get paramMap() { return convertToParamMap({ coachAdviceId }); } } };
     TestBed.configureTestingModule({ providers: [provideApp(), { provide: ActivatedRoute, useValue: route }] });
     context = TestBed.inject(ContextService);

@@ -27,7 +27,6 @@ describe('a plan inside a program', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
   });
   afterEach(() => {

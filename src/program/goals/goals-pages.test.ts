@@ -25,7 +25,6 @@ describe('the pages of a goal', () => {
   }
 
   beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     reminders = [];
     const service = TestBed.inject(NotificationsLocalService);

@@ -43,7 +43,6 @@ describe('the page of a quiz', () => {
     );
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp([...ProgramRoutes, { path: '**', children: [] }]) });
     context = TestBed.inject(ContextService);
     context.user = new User();

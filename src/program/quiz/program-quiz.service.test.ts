@@ -23,7 +23,6 @@ describe('ProgramQuizService', () => {
   }
 
   beforeEach(() => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     service = TestBed.inject(ProgramQuizService);
     context = TestBed.inject(ContextService);

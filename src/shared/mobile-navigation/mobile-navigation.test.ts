@@ -13,7 +13,6 @@ describe('the bars', () => {
   let requested: string[];
 
   beforeEach(async () => {
-    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: provideApp() });
     context = TestBed.inject(ContextService);
     context.user = new User();
