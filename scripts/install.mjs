@@ -22,11 +22,15 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${cwd}/pac
   });
   // Asked to stop, npm goes on for a minute to take everything back, and another start would run into it.
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => npm.kill('SIGKILL'));
-  npm.on('exit', (status) => {
-    if (status === 0 && cwd === '.' && major < 24 && !existsSync('node_modules/node/bin/node')) {
-      console.error('npm was not allowed to install Node.js 24: npm rebuild node --ignore-scripts=false does it.');
-      process.exit(1);
-    }
-    process.exit(status ?? 1);
-  });
+  npm.on('exit', finish);
+} else {
+  finish(0);
+}
+
+function finish(status) {
+  if (status === 0 && cwd === '.' && major < 24 && !existsSync('node_modules/node/bin/node')) {
+    console.error('npm was not allowed to install Node.js 24: npm rebuild node --ignore-scripts=false does it.');
+    process.exit(1);
+  }
+  process.exit(status ?? 1);
 }
