@@ -23,8 +23,11 @@ export async function expectRoute(page: Page, route: string | RegExp): Promise<v
   await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route);
 }
 
-/** Nine in the morning today, for a journey that goes another way at night. */
-export const thisMorning = () => new Date(`${new Date().toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' })}T09:00+11:00`);
+/** Nine in the morning today, for a journey that goes another way at night; before five it is still yesterday. */
+export function thisMorning(): Date {
+  const day = new Date(Date.now() - 5 * 60 * 60_000).toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' });
+  return new Date(`${day}T09:00+11:00`);
+}
 
 /** Opens an address inside the running app, as a link from outside does. */
 export async function openLink(page: Page, route: string): Promise<void> {

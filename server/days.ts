@@ -1,6 +1,8 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
+import { DAY_BEGIN } from '../src/core/constants/day-begin.ts';
 
-const DAY = 24 * 60 * 60_000;
+const HOUR = 60 * 60_000;
+const DAY = 24 * HOUR;
 
 /** Writes a day as "YYYY-MM-DD", as Swedes do; of the server's own time zone, or of the person's during a call. */
 const here = new Intl.DateTimeFormat('sv');
@@ -19,9 +21,9 @@ function calendarOf(timeZone: string | undefined): Intl.DateTimeFormat {
   }
 }
 
-/** The day that an instant falls on where the person is, "YYYY-MM-DD". */
+/** The day, "YYYY-MM-DD", that an instant belongs to where the person is. It lasts until `DAY_BEGIN` the next morning, as in the app. */
 export function dayOf(instant: Date): string {
-  return (calendars.getStore() ?? here).format(instant);
+  return (calendars.getStore() ?? here).format(instant.getTime() - DAY_BEGIN * HOUR);
 }
 
 export function today(): string {
@@ -54,5 +56,5 @@ export function writeDay(day: string, format: Intl.DateTimeFormatOptions = { day
 
 /** Whether a day has begun nowhere on earth yet: people may live further east than the server. */
 export function isStillToCome(day: string): boolean {
-  return Date.parse(day) - 14 * 60 * 60_000 > Date.now();
+  return Date.parse(day) - 14 * HOUR > Date.now();
 }

@@ -68,19 +68,21 @@ test("today's check-in and goal are done once they are told, and earn their poin
   assert.equal((await context()).DailyLogComplete, true);
 });
 
-test('the day is that of the person, whatever the time zone of the server', async () => {
+test('the day is that of the person, whatever the time zone of the server, and lasts until five in the morning', async (t) => {
   const inZone = async (zone: string, url: string, payload: object) => {
     const headers = { 'authorization-token': Token, cookie: `theme=dark; time-zone=${zone}` };
     return (await app.inject({ method: 'POST', url, headers, payload })).json();
   };
-  // It is never the same day in these two.
+  // Half past four on the 6th, and half past two on the 5th.
   const [east, west] = ['Pacific/Kiritimati', 'Etc/GMT+12'];
-  const todayThere = new Date().toLocaleDateString('sv', { timeZone: east });
-  const lastNight = quiz('sleep-diary-checkin', { ...night, 'sd-date': todayThere });
+  t.mock.timers.enable({ apis: ['Date'], now: Date.UTC(2027, 2, 5, 14, 30) });
+  const lastNight = quiz('sleep-diary-checkin', { ...night, 'sd-date': '2027-03-05' });
   assert.equal((await inZone(east, '/au/api/quiz', lastNight)).Succeeded, true);
   const isTold = async (zone: string) =>
     (await inZone(zone, '/au/mobile/AccountAPI/GetContext', {})).Data.User.SleepDiaryCheckinCompleted;
   assert.deepEqual([await isTold(east), await isTold(west)], [true, false]);
+  t.mock.timers.tick(30 * 60_000);
+  assert.equal(await isTold(east), false);
   assert.equal((await inZone('Nowhere/Else', '/au/mobile/AccountAPI/GetContext', {})).Succeeded, true);
 });
 

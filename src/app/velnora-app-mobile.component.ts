@@ -5,7 +5,7 @@ import { ApiSession } from '../core/api/api-session';
 import { LocalNotificationIds } from '../core/constants/notification-ids';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
-import { currentDay, partOfDay } from '../core/dates';
+import { partOfDay, today } from '../core/dates';
 import { pathOfLink } from '../core/link-path';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
 import { BrazeService } from '../core/services/braze.service';
@@ -187,11 +187,11 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
    * minute without a touch, so that nobody loses what they are just telling.
    */
   private listenToDays(): void {
-    let day = currentDay();
+    let day = today();
     const look = this.redrawn(async () => {
-      if (document.hidden || day === currentDay() || !this.ContextService.isUserAuthenticated()) return;
+      if (document.hidden || day === today() || !this.ContextService.isUserAuthenticated()) return;
       const earlier = day;
-      day = currentDay();
+      day = today();
       if (!(await this.ContextService.beginDay())) day = earlier;
     });
     document.addEventListener('visibilitychange', look);

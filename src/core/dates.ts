@@ -1,7 +1,5 @@
+import { DAY_BEGIN } from './constants/day-begin';
 import { twoDigits } from './time-text';
-
-/** The hour at which the night is over, and with it the day of whoever was up late. */
-export const DAY_BEGIN = 5;
 
 /** The parts of the day, each with the hour from which it lasts. */
 const PARTS_OF_DAY = [
@@ -17,14 +15,19 @@ export function partOfDay(now: Date): string {
   return PARTS_OF_DAY.find(([from]) => now.getHours() >= from)![1];
 }
 
-/** A day as "2024-03-15", without one today's. */
-export function writeDay(day = new Date()): string {
-  return [day.getFullYear(), twoDigits(day.getMonth() + 1), twoDigits(day.getDate())].join('-');
+/**
+ * Today, as "2024-03-15": the day that the person lives in, which lasts until `DAY_BEGIN` the next morning. Whatever is
+ * told, logged or asked for once a day goes by it. The calendar's date is only for showing the date.
+ */
+export function today(): string {
+  const now = new Date();
+  now.setHours(now.getHours() - DAY_BEGIN);
+  return writeDay(now);
 }
 
-/** The day that people live in, as "2024-03-15": whoever is up late is still in the one before. */
-export function currentDay(): string {
-  return writeDay(new Date(Date.now() - DAY_BEGIN * 60 * 60 * 1000));
+/** The date of an instant, as "2024-03-15". */
+export function writeDay(instant: Date): string {
+  return [instant.getFullYear(), twoDigits(instant.getMonth() + 1), twoDigits(instant.getDate())].join('-');
 }
 
 /** The local day that a text like "2024-03-15" or "2024-03-15T00:00:00" names, at its first moment. */

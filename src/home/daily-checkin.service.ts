@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { currentDay, writeDay } from '../core/dates';
+import { today } from '../core/dates';
 import { GoalLog } from '../core/models/goal-log';
 import { ContextService } from '../core/services/context.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
@@ -31,18 +31,16 @@ export class DailyCheckinService {
     const user = this.ContextService.user!;
     const { DailyLogComplete, SleepDiaryCheckinCompleted } = user;
     const { goal, daily, diary } = checkin;
-    const isToday = day === writeDay();
-    // Whoever is up late still tells of the day that ends in the morning.
-    const isCurrent = isToday || day === currentDay();
+    const isToday = day === today();
     const sending = this.UnsentAnswers.send(day, checkin, [
       ...(goal ? [this.DailyGoalService.submit(goal, isChosen || !isToday ? day : undefined)] : []),
       this.VelnoraAssessmentService.SubmitDaily(...daily),
       this.VelnoraAssessmentService.submitSleepDiaryCheckin(...diary),
     ]);
     // The day counts as done while it is on its way, so that nothing asks for it again.
-    if (isCurrent) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
+    if (isToday) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
     const arrived = await sending;
-    if (!arrived && isCurrent) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
+    if (!arrived && isToday) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
     if (arrived && isToday) this.NotificationsLocalService.skipCheckinToday();
     return arrived;
   }

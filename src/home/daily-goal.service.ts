@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
+import { today } from '../core/dates';
 import { GoalLog } from '../core/models/goal-log';
 import { ContextService } from '../core/services/context.service';
-import { TimeService } from '../core/services/time.service';
 import { ProgramService } from '../program/program.service';
 
 /** Asks after the goal that the person works on, and logs how it went. */
@@ -11,7 +11,6 @@ import { ProgramService } from '../program/program.service';
 export class DailyGoalService {
   private readonly ContextService = inject(ContextService);
   private readonly ProgramService = inject(ProgramService);
-  private readonly TimeService = inject(TimeService);
 
   /** Puts the current goal into the log; without one it stays as it is. */
   async load(log: GoalLog): Promise<void> {
@@ -31,7 +30,7 @@ export class DailyGoalService {
   async submit(log: GoalLog, chosenDay?: string): Promise<ApiResponse> {
     const { ContextService, ProgramService } = this;
     const { user } = ContextService;
-    const isToday = !chosenDay || chosenDay === this.TimeService.formatDateToString(new Date());
+    const isToday = !chosenDay || chosenDay === today();
     ContextService.track(TrackEvents.GOAL_LOG_COMPLETE, TrackCategories.GOALS, TrackActions.CLICK, 1, {
       ...propertiesOf(log),
       LogGoalResponse: log.Outcome,

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { OfferTypes } from '../core/constants/enums';
 import { StorageKeys } from '../core/constants/storage-keys';
-import { writeDay } from '../core/dates';
+import { today } from '../core/dates';
 import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
@@ -31,7 +31,7 @@ export class HomeAccess {
   private isClosureDue(installation: Installation, user: User): boolean {
     if (installation.DisableVelnoraClosure) return false;
     if (user.CompleteUser && !this.UnsentAnswers.get(CLOSURE)) return false;
-    if (this.LocalStorageService.getStorageByKey(StorageKeys.CLOSURE_ASKED, '') === writeDay()) return false;
+    if (this.LocalStorageService.getStorageByKey(StorageKeys.CLOSURE_ASKED, '') === today()) return false;
     const offers: number[] = [OfferTypes.CORPORATE, OfferTypes.B2C];
     return (user.ProgramDay ?? 0) >= CLOSURE_DAY && offers.includes(installation.OfferType ?? -1);
   }

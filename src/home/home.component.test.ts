@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import dayjs from 'dayjs';
 import { genericFailure } from '../core/api/api-response';
 import { OfferTypes } from '../core/constants/enums';
+import { today } from '../core/dates';
 import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
@@ -70,7 +71,7 @@ describe('HomeComponent', () => {
       'somebody who was asked for it today',
       () => {
         context.user!.ProgramDay = 21;
-        localStorage.setItem('CLOSURE_ASKED', dayjs().format('YYYY-MM-DD'));
+        localStorage.setItem('CLOSURE_ASKED', today());
       },
       undefined,
     ],

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../api/api-response';
 import { LegacyApiPaths } from '../constants/api-paths';
 import { AppConstants } from '../constants/app-constants';
+import { DAY_BEGIN } from '../constants/day-begin';
 import {
   LocalNotificationIds as Ids,
   NotificationChannels,
@@ -9,6 +10,7 @@ import {
   NotificationVersions,
   OnboardingReminderSteps,
 } from '../constants/notification-ids';
+import { localDay, today } from '../dates';
 import { AppNotification } from '../models/app-notification';
 import { SelectOption } from '../models/select-option';
 import { daily, dayAt, daysAfter, minutesAfter, nextTime, reminder } from './reminder';
@@ -160,7 +162,7 @@ export class NotificationsLocalService extends ReminderScheduler {
 
   /** Today's check-in is made: what would ask for it once more today stays away, and a daily question until tomorrow. */
   skipCheckinToday(): void {
-    const tomorrow = dayAt(new Date(), 0, 0, 1).getTime();
+    const tomorrow = dayAt(localDay(today()), DAY_BEGIN, 0, 1).getTime();
     this.withScheduled(Ids.LOG_GOAL, 1, (found) => {
       for (const question of found) {
         const every = question.trigger?.every;

@@ -91,7 +91,7 @@ export class TimeService {
     this.setLabels(model, this.HourTimeOptions, model.Hours % 12, this.MinutesFullOptions);
   }
 
-  /** YYYY-MM-DD. */
+  /** The calendar's date as YYYY-MM-DD. What counts as today is said by `today`. */
   formatDateToString(date: Date): string {
     return writeDay(date);
   }

@@ -3,6 +3,7 @@ import { ApiResponse } from '../api/api-response';
 import { ApiMethod } from '../api/api-session';
 import { LegacyApiPaths, RestApiPaths } from '../constants/api-paths';
 import { UserVersions } from '../constants/enums';
+import { today } from '../dates';
 import { AssessmentSession } from '../models/assessment-session';
 import { ChatField } from '../models/chat/chat-field';
 import { ChatMessage } from '../models/chat/chat-message';
@@ -100,7 +101,7 @@ export class VelnoraAssessmentService extends AssessmentResults {
     date?: string | null,
   ): Promise<ApiResponse> {
     const responses: QuizResponse[] = [
-      { Alias: 'date', Value: date || this.today() },
+      { Alias: 'date', Value: date || today() },
       { Alias: 'last-sleep-hours', Value: lastSleepHours },
       { Alias: 'rate-sleep-last-24', Value: rateSleep },
       { Alias: 'how-do-you-feel-today', Value: feelToday },
@@ -121,7 +122,7 @@ export class VelnoraAssessmentService extends AssessmentResults {
     date?: string | null,
   ): Promise<ApiResponse> {
     const responses: QuizResponse[] = [
-      { Alias: 'sd-date', Value: date || this.today() },
+      { Alias: 'sd-date', Value: date || today() },
       { Alias: 'sd-bed-time', Value: toTimecode(bedTime) },
       { Alias: 'sd-time-to-sleep', Value: timeToSleep },
       { Alias: 'sd-time-disturbances', Value: timeDisturbances },
@@ -145,10 +146,6 @@ export class VelnoraAssessmentService extends AssessmentResults {
   private getHistory(path: string, startDate: string, endDate: string): Promise<ApiResponse> {
     const query = new URLSearchParams({ startDate, endDate });
     return this.rest(`${path}?${query}`, {}, ApiMethod.Get);
-  }
-
-  private today(): string {
-    return this.TimeService.formatDateToString(new Date());
   }
 
   private reportResults(data: ServerRecord, session: AssessmentSession): void {

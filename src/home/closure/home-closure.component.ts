@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { GoalLog } from '../../core/models/goal-log';
 import { StorageKeys } from '../../core/constants/storage-keys';
+import { today } from '../../core/dates';
 import { LocalStorageService } from '../../core/services/local-storage.service';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
@@ -36,7 +37,7 @@ export class HomeClosureComponent extends ChatPageBase {
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
     // Whoever has no time for it now is asked again tomorrow.
-    this.LocalStorageService.setStorageByKey(StorageKeys.CLOSURE_ASKED, this.TimeService.formatDateToString(new Date()));
+    this.LocalStorageService.setStorageByKey(StorageKeys.CLOSURE_ASKED, today());
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     this.AccountMobileService.DisplayClass = 'night-shine';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { GoalLog } from '../../core/models/goal-log';
 import { ordinal } from '../../core/ordinal';
-import { localDay } from '../../core/dates';
+import { localDay, today } from '../../core/dates';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
@@ -32,7 +32,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   LogGoal = new GoalLog();
   /** What home suggests; the first one is recommended at the end. */
   Actions: HomeAction[] = [];
-  /** The day on which the conversation began; it is about that one also past midnight. */
+  /** The day on which the conversation began; it is about that one also when the next one begins. */
   private today = '';
   /** Whether the server could say what is known of the night already. */
   private nightKnown = Promise.resolve(true);
@@ -51,7 +51,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     this.chat.resetChat();
     const { user } = this.ContextService;
     if (!user) return this.RedirectUnauthenticatedUser();
-    this.today = this.TimeService.formatDateToString(new Date());
+    this.today = today();
     this.LogGoal = new GoalLog();
     void this.DailyGoalService.load(this.LogGoal);
     void this.loadActions();

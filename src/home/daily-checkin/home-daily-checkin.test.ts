@@ -183,14 +183,17 @@ describe('the daily check-in', () => {
     expect(bodyOf((await receive())[0])).toMatchObject({ goalResponse: false });
   });
 
-  it('files a check-in that ends after midnight under the day on which it began, and asks for it no more', async () => {
-    vi.setSystemTime(new Date(`${TODAY}T23:50`));
+  it.each([
+    ['04:10', '04:20', true],
+    ['04:50', '05:10', false],
+  ])('files a check-in of the night, from %s to %s, under the day before', async (begun, ended, isDone) => {
+    vi.setSystemTime(new Date(`2024-12-06T${begun}`));
     await open(undefined, {}, GOAL);
-    vi.setSystemTime(new Date('2024-12-06T00:10'));
+    vi.setSystemTime(new Date(`2024-12-06T${ended}`));
     await answer(8, 1, undefined, undefined, undefined, undefined, 0, 1);
     const [log, daily] = await receive();
-    expect([bodyOf(log), quizzes([daily])[0][1]]).toMatchObject([{ date: TODAY, goalId: 3 }, { date: TODAY }]);
-    expect([said().at(-1), context.user?.DailyLogComplete]).toEqual([expect.stringContaining('again tomorrow'), true]);
+    expect([bodyOf(log).date, quizzes([daily])[0][1]]).toMatchObject([isDone ? undefined : TODAY, { date: TODAY }]);
+    expect([said().at(-1), context.user?.DailyLogComplete]).toEqual([expect.stringContaining('again tomorrow'), isDone]);
   });
 
   it('begins anew with the next day', async () => {

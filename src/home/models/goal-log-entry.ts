@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { toInstant } from '../../core/dates';
+import { today, toInstant } from '../../core/dates';
 import { ServerRecord, toNumber, toText } from '../../core/models/record';
 
 /** One day in the history of the person's goals. */
@@ -32,6 +32,6 @@ export class GoalLogEntry {
     const day = dayjs(this.DateLogged);
     this.DateLabel = String(day.date());
     this.MonthLabel = day.format('MMM');
-    this.Today = day.isSame(dayjs(), 'day');
+    this.Today = day.isSame(today(), 'day');
   }
 }

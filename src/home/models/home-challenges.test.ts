@@ -18,7 +18,7 @@ describe('the history of goals', () => {
 
   // Neither the hour of the first log nor that of today adds a day or takes one away.
   it.each([
-    ['2024-03-01', '2024-03-05T00:30:00'],
+    ['2024-03-01', '2024-03-06T00:30:00'],
     ['2024-03-01', '2024-03-05T23:30:00'],
     ['2024-03-01T10:00:00', '2024-03-05T22:30:00'],
     ['2024-03-01T20:00:00', '2024-03-05T07:00:00'],

@@ -1,5 +1,5 @@
 import dayjs, { Dayjs } from 'dayjs';
-import { toInstant } from '../../core/dates';
+import { today, toInstant } from '../../core/dates';
 import { ServerRecord, toList, toModels } from '../../core/models/record';
 import { ChallengeLeaderboard } from './challenge-leaderboard';
 import { GoalLogEntry } from './goal-log-entry';
@@ -47,10 +47,10 @@ export class HomeChallenges {
 
   /** The days of the history, the oldest first: from the first log to today. On the first day it looks ahead to tomorrow. */
   private daysOf([first]: GoalLogEntry[], programDay: number): Dayjs[] {
-    const today = dayjs();
-    if (!first) return [programDay > 1 ? today : today.add(1, 'day')];
+    const end = dayjs(today());
+    if (!first) return [programDay > 1 ? end : end.add(1, 'day')];
     const start = dayjs(first.DateLogged);
-    const last = today.startOf('day').diff(start.startOf('day'), 'day');
+    const last = end.diff(start.startOf('day'), 'day');
     return Array.from({ length: Math.max(0, last + 1) }, (_day, index) => start.add(index, 'day'));
   }
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import dayjs, { ConfigType } from 'dayjs';
 import { GoalLogSources } from '../../core/constants/enums';
-import { DAY_BEGIN } from '../../core/dates';
+import { today } from '../../core/dates';
 import { GoalLog } from '../../core/models/goal-log';
 import { SelectorService } from '../../shared/wheel-picker/selector.service';
 import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
@@ -35,7 +35,7 @@ export class HomeSleepDiaryComponent extends PageBase {
   private readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
   private readonly WearableService = inject(WearableService);
 
-  todayDateFormatted = toDay(undefined);
+  todayDateFormatted = today();
   readonly history = new DiaryHistory(this.VelnoraAssessmentService);
   /** The oldest first. */
   weeks: DiaryWeek[] = [];
@@ -72,14 +72,14 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   /** Fetches the days around today, with what a tracker knows of them, and asks for what is missing. */
   private async open(): Promise<void> {
-    const loaded = await this.addWeeks(dayjs().subtract(10, 'day'), this.WearableService.syncData());
+    const loaded = await this.addWeeks(dayjs(this.todayDateFormatted).subtract(10, 'day'), this.WearableService.syncData());
     if (!loaded || this.selectedDate !== this.todayDateFormatted) return;
     const unsent = this.weeks.flatMap(({ days }) => days).find((day) => this.UnsentAnswers.isWaiting(day.formattedDate));
     if (unsent) {
       this.selectedDate = unsent.formattedDate;
       return this.leadOn();
     }
-    if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID || this.isNightToCome()) return;
+    if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.leadOn();
   }
@@ -89,15 +89,9 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.onClickEditEntry();
   }
 
-  /** Whoever is still up after midnight, and has told the last night, has no other one to tell of before the morning. */
-  private isNightToCome(): boolean {
-    const now = dayjs();
-    return now.hour() < DAY_BEGIN && !!this.history.sleepDiaryCheckins.get(toDay(now.subtract(1, 'day')))?.PQUSID;
-  }
-
   /** Many evenings end on this page, and the next morning begins there. */
   private beginDay(): void {
-    this.selectedDate = this.todayDateFormatted = toDay(undefined);
+    this.selectedDate = this.todayDateFormatted = today();
     this.weeks = [];
     this.showSleepDiaryEntry = false;
     void this.open();
@@ -199,7 +193,7 @@ export class HomeSleepDiaryComponent extends PageBase {
       diary: describeNight(this.selectedSleepDiary!),
     }).then((arrived) => this.onSubmitted(arrived, date));
     this.showSleepDiaryEntry = false;
-    void this.load([-1, 0, 1].map((days) => toDay(dayjs(date).add(days, 'day'))), sending);
+    void this.load([-1, 0, 1].map((days) => dayjs(date).add(days, 'day').format('YYYY-MM-DD')), sending);
   }
 
   private async loadGoal(): Promise<void> {
@@ -259,9 +253,4 @@ function describeNight(entry: SleepDiaryEntry): Checkin['diary'] {
   const { bedTime, timeToSleep, timeDisturbances, wakeTime, reflection, naps, PQUSID, date } = entry;
   const [asleep, lost] = [timeToSleep, timeDisturbances].map((value) => (value === NOT_RECORDED ? '' : String(value)));
   return [bedTime, asleep, lost, wakeTime, reflection, naps, PQUSID, date];
-}
-
-/** A day as YYYY-MM-DD; today when it is left open. */
-function toDay(day: ConfigType): string {
-  return dayjs(day).format('YYYY-MM-DD');
 }

@@ -3,6 +3,7 @@ import { ApiResponse } from '../../core/api/api-response';
 import { ApiService } from '../../core/api/api.service';
 import { LegacyApiPaths } from '../../core/constants/api-paths';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
+import { today } from '../../core/dates';
 import { ServerRecord, toList } from '../../core/models/record';
 import { ContextService } from '../../core/services/context.service';
 import { SleepService } from '../../core/services/sleep.service';
@@ -45,12 +46,11 @@ export class CheckinService extends ApiService {
   /** Has the server ask the tracker, and takes over last night. Without it the call counts as failed. */
   async SyncWearable(): Promise<ApiResponse> {
     const { Checkin, ContextService, TimeService } = this;
-    // The day as the person and the tracker count it.
-    const today = TimeService.formatDateToString(new Date());
-    const body = { CID: ContextService.CID, DateTo: today, DateFrom: today };
+    const day = today();
+    const body = { CID: ContextService.CID, DateTo: day, DateFrom: day };
     const reply = await this.post(LegacyApiPaths.SYNC_WEARABLE, body);
     if (!reply.Succeeded) return reply;
-    const night = toList<ServerRecord>(reply.Data?.SleepDates).find(({ dateOfSleep }) => dateOfSleep === today);
+    const night = toList<ServerRecord>(reply.Data?.SleepDates).find(({ dateOfSleep }) => dateOfSleep === day);
     if (!night) return { ...reply, Succeeded: false };
     Checkin.MinutesAwake = Number(night['timeAwake']);
     Checkin.BedTime = night['bedTime'];

@@ -72,11 +72,11 @@ export class CheckinReportContentConfig extends model({
     this.TimeAsleepHours = Math.floor(this.SleepAverage / 60);
     this.TimeAsleepMinutes = this.SleepAverage % 60;
     this.SleepCeiling = Math.max(600, ...this.Sleep.map(({ Value }) => Number(Value) || 0));
-    this.SleepToday = today(this.Sleep);
-    this.SleepQualityToday = today(this.SleepQuality);
-    this.MoodToday = today(this.Mood);
-    this.EnergyToday = today(this.Energy);
-    this.FocusToday = today(this.Focus);
+    this.SleepToday = latest(this.Sleep);
+    this.SleepQualityToday = latest(this.SleepQuality);
+    this.MoodToday = latest(this.Mood);
+    this.EnergyToday = latest(this.Energy);
+    this.FocusToday = latest(this.Focus);
     this.Report = this.charts();
   }
 
@@ -99,6 +99,6 @@ export class CheckinReportContentConfig extends model({
 }
 
 /** The latest figure; 0 before the first one. */
-function today(points: CheckinPoint[]): number {
+function latest(points: CheckinPoint[]): number {
   return toNumber(points.at(-1)?.Value, 0);
 }
