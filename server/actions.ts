@@ -39,6 +39,7 @@ export function actionRecords(call: Call): ActionRecord[] {
 
 /** What home offers: what has its time now, suggestions as far as there is room, and what was finished a moment ago. */
 export function homeActions(call: Call): { Actions: ActionRecord[]; ActionsComplete: ActionRecord[] } {
+  noteVisit(call);
   const occasions = new Map(actions.map(({ AID, when }) => [AID, when]));
   const isSuggestion = ({ AID }: ActionRecord) => Number(occasions.has(AID) && !occasions.get(AID));
   // As soon as one concern is a high risk, home has a card for each, and needs none for all decisions together.
@@ -47,13 +48,20 @@ export function homeActions(call: Call): { Actions: ActionRecord[]; ActionsCompl
   const open = records.filter(isOpen).sort((one, other) => isSuggestion(one) - isSuggestion(other));
   return {
     Actions: open.slice(0, ROOM),
-    ActionsComplete: records.filter(({ ActionStatus, On }) => ActionStatus === ActionStatuses.CLOSED && isFresh(On)),
+    ActionsComplete: records.filter(({ ActionStatus, On }) => ActionStatus === ActionStatuses.CLOSED && isFresh(call, On)),
   };
 }
 
-/** Whether something was finished today or yesterday. The app has to hear of it once, to drop its reminder. */
-function isFresh(day: string): boolean {
-  return day >= dayFromNow(-1);
+/** Keeps the day on which the person saw home last, and the one before. */
+function noteVisit({ store, account: { uid } }: Person): void {
+  const latest = store.get(uid, 'home-visit', 'latest') ?? today();
+  if (latest < today()) store.put(uid, 'home-visit', 'before', latest);
+  store.put(uid, 'home-visit', 'latest', today());
+}
+
+/** Whether something was finished since yesterday or since the last visit. The app has to hear of it once, to drop its reminder. */
+function isFresh({ store, account }: Person, day: string): boolean {
+  return day >= dayFromNow(-1) || day >= (store.get(account.uid, 'home-visit', 'before') ?? today());
 }
 
 function lessonAction(call: Call): ActionRecord {
@@ -85,7 +93,7 @@ function suggestions(call: Call): ActionRecord[] {
   const occasions = occasionsOf(call, reset);
   return actions.flatMap(({ suits, shifts, quiz: _, when, ...action }) => {
     const occasion = when ? occasions[when] : {};
-    if (!occasion || (occasion.doneOn && !isFresh(occasion.doneOn))) return [];
+    if (!occasion || (occasion.doneOn && !isFresh(call, occasion.doneOn))) return [];
     const ActionURL = when === reset.task ? reset.route : action.ActionURL;
     const outcome = outcomeOf(call, action, occasion.doneOn);
     const isTheirs = shifts === undefined || shifts === (call.account.profile['ShiftWorker'] === 1);

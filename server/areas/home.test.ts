@@ -61,6 +61,16 @@ test('an action stays followed, finished or dismissed after a restart', async ()
   assert.deepEqual([ids(screen.ActionsComplete), open], [[1], [3]]);
 });
 
+test('home names what was finished until its person has come back, for the reminders of the phone', async (t) => {
+  const day = 24 * 60 * 60_000;
+  const finished = async () => ids((await home('ivo')).ActionsComplete);
+  const atFirst = await finished();
+  t.mock.timers.enable({ apis: ['Date'], now: Date.now() + 3 * day });
+  assert.deepEqual(await finished(), atFirst);
+  t.mock.timers.tick(2 * day);
+  assert.deepEqual(await finished(), []);
+});
+
 test('results come with the previous scores when they are asked for', async () => {
   const results = async (who: string, ChangeData: number) =>
     (await call('POST /au/mobile/UserAPI/GetUserDashboard', { ChangeData }, tokens[who])).Data.Result;

@@ -8,6 +8,7 @@ import { SharedModule } from '../../shared/shared.module';
 import { DailyCheckinService } from '../daily-checkin.service';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
+import { ActionRemindersService } from '../../director/actions/action-reminders.service';
 import { HomeAction } from '../../director/actions/home-action';
 import { HomeScreen } from '../models/home-screen';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
@@ -23,6 +24,7 @@ import { followSending } from './submission';
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class HomeDailyCheckinComponent extends ChatPageBase {
+  private readonly ActionRemindersService = inject(ActionRemindersService);
   private readonly DailyGoalService = inject(DailyGoalService);
   readonly DailyCheckinService = inject(DailyCheckinService);
   readonly UnsentAnswers = inject(UnsentAnswers);
@@ -134,5 +136,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     const home = new HomeScreen();
     home.populate(reply.Data, this.ContextService.installation!);
     this.Actions = home.Actions;
+    // Home won't hear of them again.
+    this.ActionRemindersService.remove(home.ActionsComplete.map(({ ActionId }) => ActionId));
   }
 }
