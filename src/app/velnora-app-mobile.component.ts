@@ -184,17 +184,23 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
 
   /**
    * Begins the new day in an app that was open over night: in the morning, when somebody comes back to it, or after a
-   * minute without a touch, so that nobody loses what they are just telling.
+   * minute without a touch, so that nobody loses what they are just telling. The server is asked until it answers.
    */
   private listenToDays(): void {
     let day = today();
+    let isContextOld = false;
     const look = this.redrawn(async () => {
-      if (document.hidden || day === today() || !this.ContextService.isUserAuthenticated()) return;
-      const earlier = day;
-      day = today();
-      if (!(await this.ContextService.beginDay())) day = earlier;
+      if (document.hidden || !this.ContextService.isUserAuthenticated()) return;
+      if (day !== today()) {
+        day = today();
+        isContextOld = true;
+        this.ContextService.beginDay();
+      }
+      if (!isContextOld) return;
+      isContextOld = false;
+      isContextOld = !(await this.ContextService.renewContext());
     });
-    document.addEventListener('visibilitychange', look);
+    for (const event of ['visibilitychange', 'online']) document.addEventListener(event, look);
     let isUsed = false;
     this.zone.runOutsideAngular(() => {
       for (const touch of ['pointerdown', 'keydown']) document.addEventListener(touch, () => (isUsed = true));

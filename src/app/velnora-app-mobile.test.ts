@@ -92,19 +92,23 @@ it('follows a page that becomes busy as it opens', async () => {
   expect(root.nativeElement.querySelector('.touch-blocker')).not.toBeNull();
 });
 
-it('begins the new day when the night is over, and tries again where the server could not be asked', async () => {
+it('begins the new day when the night is over, and asks the server until it answers', async () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 4, 23, 50) });
   TestBed.configureTestingModule({ providers: provideApp() });
   const context = TestBed.inject(ContextService);
   context.user = new User();
-  const begin = vi.spyOn(context, 'beginDay').mockResolvedValueOnce(false).mockResolvedValue(true);
+  const begin = vi.spyOn(context, 'beginDay');
+  const renew = vi.spyOn(context, 'renewContext').mockResolvedValueOnce(false).mockResolvedValue(true);
   TestBed.createComponent(VelnoraAppMobileComponent).componentInstance.ngOnInit();
   await vi.advanceTimersByTimeAsync((5 * 60 + 9) * 60_000);
   document.dispatchEvent(new Event('pointerdown'));
   await vi.advanceTimersByTimeAsync(60_000);
   expect(begin).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([begin.mock.calls.length, renew.mock.calls.length]).toEqual([1, 1]);
+  document.dispatchEvent(new Event('online'));
   await vi.advanceTimersByTimeAsync(60 * 60_000);
-  expect(begin).toHaveBeenCalledTimes(2);
+  expect([begin.mock.calls.length, renew.mock.calls.length]).toEqual([1, 2]);
   vi.useRealTimers();
 });
 

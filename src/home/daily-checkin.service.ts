@@ -31,17 +31,20 @@ export class DailyCheckinService {
     const user = this.ContextService.user!;
     const { DailyLogComplete, SleepDiaryCheckinCompleted } = user;
     const { goal, daily, diary } = checkin;
-    const isToday = day === today();
+    const isToday = () => day === today();
     const sending = this.UnsentAnswers.send(day, checkin, [
-      ...(goal ? [this.DailyGoalService.submit(goal, isChosen || !isToday ? day : undefined)] : []),
+      ...(goal ? [this.DailyGoalService.submit(goal, isChosen || !isToday() ? day : undefined)] : []),
       this.VelnoraAssessmentService.SubmitDaily(...daily),
       this.VelnoraAssessmentService.submitSleepDiaryCheckin(...diary),
     ]);
     // The day counts as done while it is on its way, so that nothing asks for it again.
-    if (isToday) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
+    const done = { DailyLogComplete: true, SleepDiaryCheckinCompleted: true };
+    if (isToday()) Object.assign(user, done);
     const arrived = await sending;
-    if (!arrived && isToday) Object.assign(user, { DailyLogComplete, SleepDiaryCheckinCompleted });
-    if (arrived && isToday) this.NotificationsLocalService.skipCheckinToday();
+    if (!isToday()) return arrived;
+    // Once more, since the morning's context may have come meanwhile and not know of it yet.
+    Object.assign(user, arrived ? done : { DailyLogComplete, SleepDiaryCheckinCompleted });
+    if (arrived) this.NotificationsLocalService.skipCheckinToday();
     return arrived;
   }
 }

@@ -47,11 +47,12 @@ describe('HomeComponent', () => {
     Object.assign(context.user!, { ProgramDay: 1, DailyLogComplete: true });
     const { componentInstance: home } = await open();
     expect(home.isGoalLoggingNeeded()).toBe(false);
+    context.beginDay();
     vi.spyOn(context, 'GetContext').mockImplementation(async () => {
-      Object.assign(context.user!, { ProgramDay: 2, DailyLogComplete: false });
-      return reply(null);
+      Object.assign(context.user!, { ProgramDay: 2 });
+      return reply({ User: {} });
     });
-    await context.beginDay();
+    await context.renewContext();
     await vi.waitFor(() => expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2));
     await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
   });

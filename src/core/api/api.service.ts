@@ -17,7 +17,7 @@ const JSON_CALL: CallOptions = { ContentType: ApiContentType.JSON };
 @Injectable()
 export abstract class ApiService {
   protected readonly http = inject(HttpClient);
-  private readonly sessionEnd = inject(SessionEnd);
+  protected readonly sessionEnd = inject(SessionEnd);
 
   /** The badges that were reported last. */
   badges: Badge[] = [];

@@ -95,6 +95,30 @@ describe('ContextService', () => {
     expect(service.ErrorReport).toBe('You are not signed in any more. Please sign in again.');
   });
 
+  it('renews the context of whoever asked, with their points and what they did meanwhile, or ends their session', async () => {
+    const VelnoraStatus = { Points: 640, Level: 2 };
+    const service = start({ VN_USER: { User: anna, Installation: null, Token: 'mine', AppAccess: 2, VelnoraStatus } });
+    const { user } = service;
+    const renew = async (reply: object, meanwhile = () => {}) => {
+      const renewed = service.renewContext();
+      meanwhile();
+      const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('AccountAPI/GetContext'));
+      call.flush(JSON.stringify({ Succeeded: true, ...reply }));
+      await renewed;
+    };
+    const context = { Data: { User: { ...anna, ProgramDay: 5 }, Token: 'mine' }, VelnoraStatus };
+    await renew(context);
+    expect(service.user).toBe(user);
+    expect(user).toMatchObject({ Points: 640, ProgramDay: 5 });
+    await renew(context, () => (user!.DailyLogComplete = true));
+    expect(user?.DailyLogComplete).toBe(true);
+    await renew(context, () => service.initInstallation({ UID: 2, FirstName: 'Ben' }, null, 'his'));
+    expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Ben', 'his']);
+    await renew({ Data: { User: null, Token: '' } });
+    await settle();
+    expect([service.user, TestBed.inject(Router).url]).toEqual([null, '/platform']);
+  });
+
   it.each([
     ['ann.lee@mail.example.com', true],
     ['"ann lee"@example.com', true],

@@ -196,14 +196,16 @@ describe('the daily check-in', () => {
     expect([said().at(-1), context.user?.DailyLogComplete]).toEqual([expect.stringContaining('again tomorrow'), isDone]);
   });
 
-  it('begins anew with the next day', async () => {
-    await open(TODAY);
+  it('begins anew with the next day, unless it has just begun', async () => {
+    vi.setSystemTime(new Date('2024-12-06T04:50'));
+    await open();
     await answer(8);
-    context.$newDay.emit();
+    vi.setSystemTime(new Date('2024-12-06T05:10'));
+    context.beginDay();
     await listen();
-    expect(said().at(-1)).toContain('how do you feel today');
+    expect([said().at(-1), page.getDay()]).toEqual([expect.stringContaining('how do you feel today'), TODAY]);
     vi.setSystemTime(new Date('2024-12-06T07:30'));
-    context.$newDay.emit();
+    context.beginDay();
     await listen();
     expect([said().length, page.getDay()]).toEqual([2, '2024-12-06']);
   });

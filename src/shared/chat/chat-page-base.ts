@@ -9,6 +9,9 @@ import { PageBase } from '../page-base';
 import { ChatScript } from './chat-script';
 import { Conversation } from './conversation';
 
+/** In seconds. */
+const HOUR = 60 * 60;
+
 /**
  * The base of every page that is a conversation. The page brings the script and `startChat`, which says hello, asks the
  * first step, and is `onReady`; its template is
@@ -42,11 +45,11 @@ export abstract class ChatPageBase extends PageBase {
     this.VelnoraAssessmentService.resetAssessment();
   }
 
-  /** Has a conversation that was left open over night begin anew. One that began early in the morning goes on. */
+  /** Has a conversation that was left open over night begin anew. One that somebody has just begun goes on. */
   protected beginDaily(begin: () => void): void {
     this.untilLeft(
       this.ContextService.$newDay.subscribe(() => {
-        if (this.chat.tracking.StartTime.toDateString() !== new Date().toDateString()) begin();
+        if (this.chat.tracking.calculateChatTime() > HOUR) begin();
       }),
     );
   }

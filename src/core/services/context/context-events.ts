@@ -23,7 +23,10 @@ export abstract class ContextEvents extends ContextSession {
   readonly $requestLogGoal = new EventEmitter<GoalLog>();
   readonly $loggedGoal = new EventEmitter<GoalLog>();
   readonly $requestDayView = new EventEmitter<boolean>();
+  /** Another day has begun, and the server hasn't said yet what it brings. */
   readonly $newDay = new EventEmitter<void>();
+  /** The server has said anew who the person is, how far their program is, and what their organisation offers. */
+  readonly $newContext = new EventEmitter<void>();
   readonly $requestMobileOverlay = new EventEmitter<number | string>();
   readonly $closeMobileOverlay = new EventEmitter<boolean>();
 
@@ -103,14 +106,19 @@ export abstract class ContextEvents extends ContextSession {
     this.$requestDayView.emit(true);
   }
 
-  /**
-   * Has the server say what is to be done today and how far the program is, and then the pages begin anew. True when it
-   * did.
-   */
-  async beginDay(): Promise<boolean> {
-    const { Succeeded } = await this.GetContext(null);
-    if (Succeeded) this.$newDay.emit();
-    return Succeeded;
+  /** Nothing of the new day is told yet. Pages that ask for a day begin anew at once, before anybody tells it on the old one. */
+  beginDay(): void {
+    if (this.user) this.user.DailyLogComplete = this.user.SleepDiaryCheckinCompleted = false;
+    this.$newDay.emit();
+  }
+
+  /** Has the server say what the new day brings, and then the pages that show it begin anew. True when it did. */
+  async renewContext(): Promise<boolean> {
+    const { Data, Succeeded } = await this.GetContext(null);
+    if (!Succeeded) return false;
+    if (Data.User) this.$newContext.emit();
+    else this.sessionEnd.next();
+    return true;
   }
 
   requestMobileOverlay(kind: number | string): void {

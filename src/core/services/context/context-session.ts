@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Router } from '@angular/router';
-import { ApiResponse, VelnoraStatus } from '../../api/api-response';
+import { ApiResponse, genericFailure, VelnoraStatus } from '../../api/api-response';
 import { ApiEndpoints, ApiMethod, ApiSession } from '../../api/api-session';
 import { NotifyingApiService } from '../../api/notifying-api.service';
 import { LegacyApiPaths } from '../../constants/api-paths';
@@ -11,7 +11,7 @@ import { StorageKeys } from '../../constants/storage-keys';
 import { localDay } from '../../dates';
 import { isEmail } from '../../email';
 import { Installation } from '../../models/installation';
-import { ServerRecord } from '../../models/record';
+import { ServerRecord, toNumber } from '../../models/record';
 import { User } from '../../models/user';
 import { settings } from '../../settings';
 import { StartUpGlobals } from '../../start-up-globals';
@@ -113,7 +113,8 @@ export abstract class ContextSession extends NotifyingApiService {
     token: string | null | undefined,
   ): void {
     if (user) {
-      this.user = new User();
+      // Whoever stays signed in stays the same object, with their points. Replies that are on their way know them by it.
+      if (!this.user || this.user.UID !== toNumber(user['UID'], 0)) this.user = new User();
       this.user.populate(user);
       this.DeviceOwnerService.setOwner(this.user.UID, `${this.user.FirstName} ${this.user.LastName}`);
     }
@@ -125,9 +126,14 @@ export abstract class ContextSession extends NotifyingApiService {
     if (typeof token === 'string' && (token !== '' || !user)) this.setToken(token);
   }
 
-  /** Fetches person, organisation and token anew, with the given token when there is one. */
+  /**
+   * Fetches person, organisation and token anew, with the given token when there is one. It fails for whoever has signed
+   * out meanwhile, or has done what changes their record: the reply may not know of it.
+   */
   async GetContext(token: string | null): Promise<ApiResponse> {
     if (token !== null) this.setToken(token);
+    const describe = () => JSON.stringify([ApiSession.SESSION_TOKEN, this.user]);
+    const asked = describe();
     const response = await this.Call(LegacyApiPaths.GET_CONTEXT, ApiMethod.Post, {
       Context: 'app',
       Mobile: 1,
@@ -136,6 +142,7 @@ export abstract class ContextSession extends NotifyingApiService {
       Session: '',
       UUID: ApiSession.UUID,
     });
+    if (asked !== describe()) return genericFailure();
     if (response.Succeeded) this.takeOver(response.Data);
     return response;
   }
