@@ -28,6 +28,8 @@ export class HomeEmbargoComponent extends PageBase {
     if (!this.ContextService.isUserAuthenticated()) this.RedirectUnauthenticatedUser();
     else if (!this.isEmbargoForChallenge() || !this.ContextService.hasChallengeStarted()) this.onReady();
     else this.navigate('platform');
+    // What they wait for may have begun over night.
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.navigate('platform')));
   }
 
   override onReady(): void {
