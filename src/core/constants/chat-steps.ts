@@ -452,8 +452,7 @@ const OTHER_ALIASES: Partial<Record<ChatStepKey, string>> = {
 
 /** The name under which a step is reported: its key with small letters and "-", unless it has another one. */
 export const ChatStepAliases = Object.fromEntries(
-  (Object.keys(ChatStepIds) as ChatStepKey[]).map((key) => [
-    key,
-    OTHER_ALIASES[key] ?? key.toLowerCase().replaceAll('_', '-'),
-  ]),
+  Object.keys(ChatStepIds)
+    .filter((key): key is ChatStepKey => key !== 'VOSK_ZONE_CONFIRM')
+    .map((key) => [key, OTHER_ALIASES[key] ?? key.toLowerCase().replaceAll('_', '-')]),
 ) as Record<ChatStepKey, string>;
