@@ -62,7 +62,7 @@ test('the keyboard goes from tab to tab', async ({ page }) => {
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expectRoute(page, '/courses');
-  await expect(page.locator('[tabindex="-1"]:has(> router-outlet)')).toBeFocused();
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
 });
 
 test('a tapped reminder leads to its page, and home in results mode to the summary', async ({ page }) => {

@@ -81,11 +81,6 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
     if (this.ProgramService.isBackButtonDefaultVisible()) this.offerBack('Back');
   }
 
-  override onAnimationIntroReady(): void {
-    super.onAnimationIntroReady();
-    this.focusHeading();
-  }
-
   /** Program, section, item and content are loaded. */
   isReady(): boolean {
     return this.isProgramReady();
@@ -168,13 +163,5 @@ export abstract class ProgramContentPageBase extends PageLife implements OnInit,
   private clearLinks(): void {
     const program = this.ProgramService.Program;
     if (program) program.InfoURL = program.SettingsURL = '';
-  }
-
-  /** A keyboard or a screen reader goes on at the heading, since the button that was pressed is gone. */
-  private focusHeading(): void {
-    const heading = document.querySelector<HTMLElement>('.core-container h1');
-    if (!heading || document.activeElement !== document.body) return;
-    heading.tabIndex = -1;
-    heading.focus({ preventScroll: true });
   }
 }

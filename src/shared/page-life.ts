@@ -165,6 +165,7 @@ export abstract class PageLife implements OnDestroy {
     const stagger = Math.min(100, 600 / elements('content-body-item').length);
     const fade = this.animate('content-body-item', { opacity: [0, 1] }, { duration: 200, stagger });
     void fade.then(() => this.onAnimationIntroComplete());
+    this.focusHeading();
   }
 
   onAnimationIntroComplete(): void {
@@ -228,6 +229,14 @@ export abstract class PageLife implements OnDestroy {
     const navigation = this.router.currentNavigation();
     if (!navigation) return false;
     return !samePlace(this.router.serializeUrl(navigation.finalUrl ?? navigation.extractedUrl), this.router.url);
+  }
+
+  /** A keyboard or a screen reader goes on at the heading, unless something in the page has the focus already. */
+  private focusHeading(): void {
+    const heading = document.querySelector<HTMLElement>('.core-container h1') ?? document.querySelector('h1');
+    if (!heading || !document.activeElement?.contains(heading)) return;
+    heading.tabIndex = -1;
+    heading.focus({ preventScroll: true });
   }
 
   /** Shows the page again that has made way for an address which leads to itself. */

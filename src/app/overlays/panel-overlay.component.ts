@@ -34,8 +34,13 @@ export class PanelOverlayComponent implements OnDestroy {
   /** The person has seen enough; a panel that nobody hears of it can't be closed. */
   @Output() readonly dismiss = new EventEmitter<void>();
 
+  /** The focus goes back to what had it. When that is gone, it goes to the answers of a conversation, or to the heading. */
   ngOnDestroy(): void {
     this.motion.cancel();
+    setTimeout(() => {
+      if (document.activeElement !== document.body) return;
+      document.querySelector<HTMLElement>('chat-answer, h1[tabindex]')?.focus({ preventScroll: true });
+    });
   }
 
   /** Raises the panel and shows what is on it; resolves when all is shown, and never when a `close` comes first. */

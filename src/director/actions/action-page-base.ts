@@ -1,5 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { ActionStatuses } from '../../core/constants/enums';
+import { elements } from '../../shared/motion';
 import { PageBase } from '../../shared/page-base';
 import { ActionRemindersService } from './action-reminders.service';
 import { HomeAction } from './home-action';
@@ -26,7 +27,9 @@ export abstract class ActionPageBase extends PageBase {
         this.animate(card, { height: 0, marginTop: 'calc(var(--gap) * -1)' }, { duration: 300, delay: 150 }),
       ]);
     });
+    const place = elements('swiped').findIndex((card) => card.contains(document.activeElement));
     this.removeAction(ActionId);
+    if (place >= 0) this.later(1, () => elements('swiped').slice(0, place + 1).at(-1)?.querySelector('button')?.focus());
     this.ActionRemindersService.remove([ActionId]);
     const reply = await this.whileOpen(this.ContextService.SetUserAction(ActionId, ActionStatuses.DISMISSED));
     if (!reply.Succeeded) this.ContextService.setError(reply.ErrorMessage);

@@ -24,6 +24,12 @@ import type { AccountVoskOnboardingComponent } from '../account-vosk-onboarding.
 const SLIDE = { duration: 500, easing: 'cubic-bezier(0.645, 0.045, 0.355, 1)' };
 const PASSWORD_LENGTH = 8;
 
+/** What is wrong with the form, and the name of the field that it is about, if it is about one. */
+interface Problem {
+  of: string;
+  text: string;
+}
+
 /** The panel in which a person of the conversation makes their account. It slides in over the conversation. */
 @Component({
   selector: 'create-account',
@@ -53,9 +59,8 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
   readonly termsPage = `${settings.website}/terms-and-conditions`;
   readonly privacyPage = `${settings.website}/privacy-policy`;
 
-  /** What is wrong with the form. It stays there when the error bar has gone. */
-  EntryError = '';
-
+  /** It stays in the form until that is sent again, also when the error bar has gone. */
+  protected problem: Problem | null = null;
   private isClosing = false;
 
   ngAfterViewInit(): void {
@@ -95,27 +100,29 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
     account.Processing = false;
     // The page has to know also when this panel is gone.
     if (reply.Succeeded) this.page.onAccountCreated();
-    else this.refuse(reply.ErrorMessage);
+    else this.refuse({ of: '', text: reply.ErrorMessage });
   }
 
   /** Checks the form, and tells the first thing that is wrong with it. */
   validateAccount(): boolean {
     const { Email, Password } = this.account;
     this.ContextService.clearError();
-    this.EntryError = '';
+    this.problem = null;
     const problem = !Email.trim()
-      ? 'You are missing the email address!'
+      ? { of: 'email', text: 'You are missing the email address!' }
       : !this.ContextService.validateEmail(Email)
-        ? 'You must enter a valid email address!'
+        ? { of: 'email', text: 'You must enter a valid email address!' }
         : !Password.trim()
-          ? 'You are missing the password!'
+          ? { of: 'password', text: 'You are missing the password!' }
           : Password.length < PASSWORD_LENGTH
-            ? 'The password must be 8 or more characters.'
+            ? { of: 'password', text: 'The password must be 8 or more characters.' }
             : !this.page.agree
-              ? 'You must agree to the Terms of use and Privacy policy.'
-              : '';
-    if (problem) this.refuse(problem);
-    return !problem;
+              ? { of: 'terms', text: 'You must agree to the Terms of use and Privacy policy.' }
+              : null;
+    if (!problem) return true;
+    this.refuse(problem);
+    this.element.querySelector<HTMLElement>(`[name=${problem.of}]`)?.focus();
+    return false;
   }
 
   /** Who sees the answers, and who doesn't. */
@@ -126,8 +133,8 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
       : ". Individual responses are confidential and won't be shared with your employer.";
   }
 
-  private refuse(message: string): void {
-    this.ContextService.setError(message);
-    this.EntryError = message;
+  private refuse(problem: Problem): void {
+    this.ContextService.setError(problem.text);
+    this.problem = problem;
   }
 }

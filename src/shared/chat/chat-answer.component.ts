@@ -21,7 +21,7 @@ import type { Conversation } from './conversation';
   host: {
     class: 'chat-answer',
     role: 'group',
-    'aria-label': 'Your answer',
+    '[attr.aria-label]': 'isFieldShown() ? null : said',
     tabindex: '-1',
     '[class.no-submit]': '!isSubmitButtonShown()',
   },
@@ -38,6 +38,8 @@ export class ChatAnswerComponent implements AfterViewInit {
   @Input() times: 'wheels' | 'lists' = 'wheels';
 
   readonly isSameValue = isSameValue;
+  /** What the coach has said since the last answer. Moving the focus breaks a screen reader off, so it reads it here. */
+  protected said = '';
 
   /** Lets the person go on from the new question, unless they are busy somewhere else. */
   ngAfterViewInit(): void {
@@ -70,6 +72,11 @@ export class ChatAnswerComponent implements AfterViewInit {
   /** Options that answer with a tap need no button to send them. */
   isSubmitButtonShown(): boolean {
     return !this.isTypeButtons() && !this.isTypeVisualOptions();
+  }
+
+  /** There is one control that takes the focus, and says what is asked. */
+  isFieldShown(): boolean {
+    return !this.isTypeButtons() && !this.isTypeMultiButtons() && !this.isTypeVisualOptions() && !this.isTypeAge();
   }
 
   // The answer that stands there
@@ -117,10 +124,18 @@ export class ChatAnswerComponent implements AfterViewInit {
   }
 
   private takeFocus(): void {
+    this.zone.run(() => (this.said = readLatest()));
     const focused = document.activeElement;
     const page = this.element.closest('chat-screen');
-    if (focused && focused !== document.body && !page?.contains(focused)) return;
+    if (focused && !focused.contains(page) && !page?.contains(focused)) return;
     const control = this.element.querySelector<HTMLElement>('input, textarea, select, [aria-haspopup]');
     (control ?? this.element).focus({ preventScroll: true });
   }
+}
+
+function readLatest(): string {
+  const messages = [...document.querySelectorAll('.chat-message')];
+  const answer = messages.map((message) => message.matches('.user')).lastIndexOf(true);
+  const texts = messages.slice(answer + 1).map((message) => message.querySelector('.chat-text')?.textContent?.trim());
+  return texts.filter(Boolean).join(' ');
 }

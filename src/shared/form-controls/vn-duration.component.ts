@@ -12,7 +12,7 @@ import { PickerControl } from './picker-control';
   selector: 'vn-duration',
   templateUrl: './vn-duration.component.html',
   styleUrl: './picker.css',
-  host: { role: 'group', '[attr.aria-label]': 'label', '[class]': 'face' },
+  host: { role: 'group', '[attr.aria-label]': "face === 'wheels' ? null : label", '[class]': 'face' },
   imports: [PickerColumnComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })

@@ -15,7 +15,7 @@ import { VnSelectComponent } from './vn-select.component';
   selector: 'vn-time',
   templateUrl: './vn-time.component.html',
   styleUrl: './picker.css',
-  host: { role: 'group', '[attr.aria-label]': 'label', '[class]': 'face' },
+  host: { role: 'group', '[attr.aria-label]': "face === 'wheels' ? null : label", '[class]': 'face' },
   imports: [PickerColumnComponent, VnChoicesComponent, VnSelectComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })

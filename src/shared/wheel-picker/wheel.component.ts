@@ -28,6 +28,8 @@ const STEPS: Record<string, number> = {
     role: 'listbox',
     tabindex: '0',
     '[attr.aria-activedescendant]': 'name + index',
+    '(pointerdown)': 'isTurned = true',
+    '(wheel)': 'isTurned = true',
     '(scroll)': 'onScroll()',
     '(click)': 'onClick($event)',
     '(keydown)': 'onKey($event)',
@@ -41,6 +43,8 @@ export class WheelComponent implements AfterViewInit {
   @Input({ required: true }) index = 0;
   @Output() readonly indexChange = new EventEmitter<number>();
 
+  /** A finger or the mouse moves the list. A screen reader moves it too, to the texts that it reads, and chooses none. */
+  protected isTurned = false;
   private readonly list = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   ngAfterViewInit(): void {
@@ -49,10 +53,11 @@ export class WheelComponent implements AfterViewInit {
 
   onScroll(): void {
     const row = this.list.firstElementChild?.clientHeight;
-    if (row) this.choose(Math.round(this.list.scrollTop / row));
+    if (row && this.isTurned) this.choose(Math.round(this.list.scrollTop / row));
   }
 
   onClick(event: Event): void {
+    this.isTurned = false;
     const index = [...this.list.children].indexOf(event.target as Element);
     if (index >= 0) this.turnTo(index);
   }
