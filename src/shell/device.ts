@@ -1,3 +1,5 @@
+import { keepText } from '../core/keep-text';
+
 const UUID_KEY = 'velnora-shell-uuid';
 
 /** The facts that the device plugin tells. The id is made once and stays with this browser. */
@@ -17,6 +19,6 @@ function storedId(): string {
   if (stored) return stored;
   // crypto.randomUUID is missing where the page comes over http from another machine.
   const id = [...crypto.getRandomValues(new Uint8Array(16))].map((byte) => byte.toString(16).padStart(2, '0')).join('');
-  localStorage.setItem(UUID_KEY, id);
+  keepText(UUID_KEY, id);
   return id;
 }

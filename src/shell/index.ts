@@ -13,7 +13,9 @@ import { createDevice } from './device';
 import { reportNetwork } from './network';
 import { openOutside } from './outside-page';
 import { createReminders } from './reminders';
+import { provideStorage } from './storage';
 
+provideStorage();
 const off = (localStorage.getItem('velnora-shell-off') ?? '').split(',').map((name) => name.trim());
 const has = (plugin: 'device' | 'back' | 'network' | 'notifications' | 'browser') => !off.includes(plugin);
 

@@ -1,3 +1,4 @@
+import { keepText } from '../core/keep-text';
 import { notice } from './notice';
 
 /** A notification as the plugin takes it. */
@@ -50,7 +51,7 @@ export function createReminders() {
   const buttons = (): Record<string, Button[]> => stored(BUTTONS, {});
 
   const write = (reminders: Scheduled[]) => {
-    localStorage.setItem(STORE, JSON.stringify(reminders));
+    keepText(STORE, JSON.stringify(reminders));
     wait();
   };
 
@@ -118,7 +119,7 @@ export function createReminders() {
     },
 
     addActions(group: string, actions: Button[]): void {
-      localStorage.setItem(BUTTONS, JSON.stringify({ ...buttons(), [group]: actions }));
+      keepText(BUTTONS, JSON.stringify({ ...buttons(), [group]: actions }));
     },
 
     cancel(given: number | number[]): void {

@@ -1,5 +1,6 @@
 import { APP_VERSION } from '../core/constants/app-version';
 import { regionTable } from '../core/constants/regions';
+import { keepText } from '../core/keep-text';
 import { pathOfLink } from '../core/link-path';
 import { settings } from '../core/settings';
 import type { StartUpGlobals } from '../core/start-up-globals';
@@ -88,8 +89,8 @@ async function onDeviceReady(): Promise<void> {
     if (!reply?.Succeeded || !data) return handleError();
 
     data.Token ??= '';
-    if (data.Token !== '') localStorage.setItem('SESSION_TOKEN', data.Token);
-    localStorage.setItem('REGION_ID', region.Id);
+    if (data.Token !== '') keepText('SESSION_TOKEN', data.Token);
+    keepText('REGION_ID', region.Id);
     data.VelnoraStatus = reply.VelnoraStatus;
     page.VN_USER = data;
     page.VN_USER_NOTIFICATIONS = reply.Notifications;

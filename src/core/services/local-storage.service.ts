@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { keepText } from '../keep-text';
 
 /** Where a cookie stands that the browser does not keep. */
 const KEPT_COOKIE = 'cookie:';
@@ -6,6 +7,9 @@ const KEPT_COOKIE = 'cookie:';
 /** Small texts that stay on the device, read and written at once. */
 @Injectable({ providedIn: 'root' })
 export class LocalStorageService {
+  /** What the device has no room for. It lasts until the app is closed. */
+  private readonly unkept = new Map<string, string>();
+
   /** Whether the page has a local storage. A browser that forbids it throws instead of having none. */
   isEnabled(): boolean {
     try {
@@ -17,7 +21,7 @@ export class LocalStorageService {
 
   /** The stored text. A missing entry and an empty one both give `missing`. */
   getStorageByKey(key: string, missing: string): string {
-    return localStorage.getItem(key) || missing;
+    return (this.unkept.get(key) ?? localStorage.getItem(key)) || missing;
   }
 
   /** What was stored as JSON, or null when there is nothing that can be read. */
@@ -30,16 +34,18 @@ export class LocalStorageService {
   }
 
   setStorageByKey(key: string, value: string | number): void {
-    localStorage.setItem(key, String(value));
+    if (keepText(key, String(value))) this.unkept.delete(key);
+    else this.unkept.set(key, String(value));
   }
 
   removeStorageByKey(key: string): void {
+    this.unkept.delete(key);
     localStorage.removeItem(key);
   }
 
   /** The keys of everything that is stored. */
   getKeys(): string[] {
-    return Object.keys(localStorage);
+    return [...Object.keys(localStorage), ...this.unkept.keys()];
   }
 
   /** The value of the last cookie of that name. */
