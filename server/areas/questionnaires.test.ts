@@ -118,6 +118,7 @@ test('the questionnaire in sections leads to the same kind of results', async ()
   const token = await register('una');
   const often = (value: number, ...names: string[]) => Object.fromEntries(names.map((name) => [name, value]));
   const form = {
+    SendEmail: 0,
     User: { Gender: 1, Height: 165, Weight: 60, DOB: '1990-03-07', Year: 1990, Month: 3, Date: 7, Neck: 0, BloodPressure: 0 },
     BeforeBed: often(1, 'ThinkOfSleep', 'AfraidOfDisturbedSleep', 'SleepingPills'),
     InBed: {
@@ -137,6 +138,7 @@ test('the questionnaire in sections leads to the same kind of results', async ()
   const { SleepEfficiency, Sleep, Insomnia, Habits, Overall, ID } = Data.Result;
   assert.deepEqual([SleepEfficiency.Score, SleepEfficiency.Result, Sleep.Result, Insomnia.Score], [88, 2, 1, 6]);
   assert.deepEqual([Habits.Result, Overall.Result, typeof ID], [1, 1, 'string']);
+  assert.match(log.join('\n'), /una@kestrel.example: Your sleep report is ready/);
   // The form has its own number for women.
   assert.deepEqual([Data.UserData.Gender, Data.UserData.BedTime], [0, '10:30PM']);
 

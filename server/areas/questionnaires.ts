@@ -43,7 +43,8 @@ function complete(call: Call, { assessment, profile }: Reading): Record<string, 
   store.saveAccount(account);
   giveBadge(call, 'first-light');
   if (latest && taken.getTime() - Date.parse(latest.taken) > 7 * day) givePoints(call, points);
-  if (call.body.flag('SendEmail') && !account.record.OptOutEmail) {
+  // Both questionnaires end with the promise of this letter, whatever their `SendEmail` says.
+  if (!account.record.OptOutEmail) {
     world.send(mailAddressOf(account), `Your sleep report is ready: ${reportLink(call, 14)}`, account.uid);
   }
 
