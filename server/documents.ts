@@ -18,8 +18,7 @@ export interface Documents {
   'action-outcome': Outcome; // the action's id
   'answers': Record<string, unknown>; // the instant
   'assessment': Assessment; // the instant
-  'badge': { earned: string; viewed: boolean }; // the badge's alias
-  'badge-viewed': string; // the badge's id
+  'badge': { earned: string }; // the badge's alias
   'chosen-goal': ChosenGoal; // the instant
   'daily-checkin': DailyCheckIn; // the day
   'daily-log': GoalOutcome; // the day

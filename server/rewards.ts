@@ -14,14 +14,14 @@ export function givePoints(call: Call, points: number): void {
 export function giveBadge(call: Call, alias: string): void {
   const badge = badges.find((entry) => entry.Alias === alias);
   if (!badge || call.store.get(call.account.uid, 'badge', alias)) return;
-  call.store.put(call.account.uid, 'badge', alias, { earned: new Date().toISOString(), viewed: false });
+  call.store.put(call.account.uid, 'badge', alias, { earned: new Date().toISOString() });
   givePoints(call, badge.Points);
   call.badges.push(badge);
 }
 
 /** Gives a sample person a badge that was earned long ago. */
 export function seedBadge(store: Store, uid: number, alias: string): void {
-  store.put(uid, 'badge', alias, { earned: new Date().toISOString(), viewed: true });
+  store.put(uid, 'badge', alias, { earned: new Date().toISOString() });
 }
 
 /** Where a person stands with their points. */

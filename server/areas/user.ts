@@ -14,9 +14,8 @@ export const user: Area = {
     mobile(LegacyApiPaths.COMPLETE, (call) => remember(call, { CompleteUser: 1 })),
     mobile(LegacyApiPaths.MIGRATE_USER, migrate),
     mobile(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, updateProfile),
-    mobile(LegacyApiPaths.BADGE_VIEWED, ({ account, body, store }) => {
-      store.put(account.uid, 'badge-viewed', body.number('BID'), new Date().toISOString());
-    }),
+    // Each badge is told of once, with the reply that brings it.
+    mobile(LegacyApiPaths.BADGE_VIEWED, () => undefined),
     mobile(LegacyApiPaths.UPDATE_USER_NOTIFICATIONS, reportNotifications),
   ],
 };
