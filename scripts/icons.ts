@@ -21,25 +21,14 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'arrow_back': 'arrow-left',
     'arrow_back-blue': 'arrow-left',
     'arrow_forward': 'arrow-right',
-    'chevron-down': 'chevron-down',
-    'chevron-right': 'chevron-right',
     'close': 'x',
     'close-reverse': ['x', '#ffffff'],
     'edit': 'pencil',
     'info': 'info-circle',
-    'menu': 'dots',
-    'minus': 'minus',
-    'plus': 'plus',
     'refresh': 'refresh',
     'search': 'search',
     'settings': 'settings',
-    'share': 'share-2',
     'swipe': 'hand-finger-right',
-    'trash': 'trash',
-    'logout': 'logout',
-    'download': 'download',
-    'print': 'printer',
-    'scan': 'scan',
 
     // media
     'playback-pause': 'player-pause',
@@ -49,7 +38,6 @@ const ICONS: Record<string, Record<string, Icon>> = {
     'action-audio': 'headphones',
     'action-quiz': 'help-circle',
     'action-text': 'align-left',
-    'action-video': 'video',
     'action-workbook': 'notebook',
 
     // states and answers
