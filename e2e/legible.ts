@@ -64,8 +64,8 @@ async function findFaintTexts(ground: string): Promise<string[]> {
     const [ink, alpha] = readColour(colour);
     const found: number[] = [];
     for (let at = 0; at < data.length; at += 12) {
-      const behind = [data[at]!, data[at + 1]!, data[at + 2]!];
-      const shown = ink.map((value, part) => value * alpha + behind[part]! * (1 - alpha));
+      const behind = [data[at], data[at + 1], data[at + 2]];
+      const shown = ink.map((value, part) => value * alpha + behind[part] * (1 - alpha));
       const [dark, light] = [brightness(behind), brightness(shown)].sort((a, b) => a - b) as [number, number];
       found.push((light + 0.05) / (dark + 0.05));
     }
@@ -77,7 +77,7 @@ async function findFaintTexts(ground: string): Promise<string[]> {
     probe.fillStyle = colour;
     probe.fillRect(0, 0, 1, 1);
     const [red, green, blue, alpha] = probe.getImageData(0, 0, 1, 1).data;
-    return [[red!, green!, blue!], alpha! / 255];
+    return [[red, green, blue], alpha / 255];
   }
 
   function brightness(colour: number[]): number {

@@ -28,7 +28,8 @@ if (has('network')) reportNetwork();
 if (has('notifications')) shell['plugins'] = { notification: { local: createReminders() } };
 if (has('browser')) shell['InAppBrowser'] = { open: openOutside };
 
-// The local back end goes by this browser's day. No call of the app says which one it is.
+// The local back end goes by this browser's day. No call of the app says which one it is. `Intl` knows the zone's name,
+// but loads the tables of the world's languages for it.
 const ahead = -new Date().getTimezoneOffset();
 const [hours, minutes] = [Math.abs(ahead) / 60, Math.abs(ahead) % 60].map((part) => twoDigits(Math.floor(part)));
 document.cookie = `time-zone=${ahead < 0 ? '-' : '+'}${hours}:${minutes}; path=/; SameSite=Strict`;
