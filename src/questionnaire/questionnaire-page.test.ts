@@ -118,6 +118,21 @@ describe('the questionnaire page', () => {
     expect(results.Results).toBeNull();
   });
 
+  it('hands the short form in by its button only, not when its last field is left', async () => {
+    context.installation!.QuestionnaireVersion = 100;
+    await open('/questionnaire');
+    await standAt('account', 'name');
+    service.CurrentQuestion!.FieldValue = 'Ana';
+    await standAt('account', 'email');
+    const field = page().querySelector('input')!;
+    field.value = 'ana@kestrel.ex';
+    for (const event of ['input', 'change']) field.dispatchEvent(new Event(event));
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    TestBed.inject(HttpTestingController).expectNone(({ url }) => url.endsWith('CompleteQuestionnaireNew'));
+    button('Get Results').click();
+    expect(request().request.body).toContain('ana@kestrel.ex');
+  });
+
   it('leaves somebody alone who has gone before the results came, and their next run', async () => {
     await open('/questionnaire');
     await standAt('habits', 'sunshine-wake-up');

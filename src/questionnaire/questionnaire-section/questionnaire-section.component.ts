@@ -7,7 +7,7 @@ import { SharedModule } from '../../shared/shared.module';
 import { BodyMeasureComponent } from '../body-measure/body-measure.component';
 import { QuestionnaireService } from '../questionnaire.service';
 
-const { AfterBed, CompanyInformation, Questions, You } = AppConstants;
+const { Account, AfterBed, CompanyInformation, Questions, You } = AppConstants;
 const { DOB, NUMBER, TIME_DURATION, TIME_PICKER } = ChatInputTypes;
 
 /** Shows the current question and takes its answer. What a question looks like follows from its type. */
@@ -68,11 +68,12 @@ export class QuestionnaireSectionComponent {
     this.onClickNextQuestion();
   }
 
-  /** A text that was left may have made way for another question by now, or for the answers that are being sent. */
+  /**
+   * Whoever leaves the field of their name goes on, unless another question has taken its place by now. The address,
+   * which comes last, waits for the button: nobody hands everything in by putting the keyboard away.
+   */
   onTextFieldChange(question: QuestionField): void {
-    const { Model, QuestionId } = this.QuestionnaireService;
-    const isAsked = question === this.SelectedField && !Model.bResultsRequested;
-    if (QuestionId === Questions.Account && isAsked) this.onClickNextQuestion();
+    if (question.Alias === Account.Name && question === this.SelectedField) this.onClickNextQuestion();
   }
 
   /** Goes on when the answer will do. */
