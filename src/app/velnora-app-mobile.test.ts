@@ -66,6 +66,23 @@ describe('what lies over the pages', () => {
     expect(back).not.toHaveBeenCalled();
   });
 
+  it('shows an error as long as it takes to read, unless its reader has seen it and goes on', async () => {
+    vi.useFakeTimers();
+    const error = 'You are asleep longer than you are in bed. Please go back and check your data.';
+    const lasts = async (time: number, step?: () => unknown) => {
+      app.ContextService.setError(error);
+      await vi.advanceTimersByTimeAsync(time);
+      step?.();
+      return app.ContextService.ErrorReport !== '';
+    };
+    expect(await lasts(4500)).toBe(true);
+    expect(await lasts(1000)).toBe(false);
+    expect(await lasts(400, () => document.body.click())).toBe(true);
+    expect(await lasts(200, () => document.body.click())).toBe(false);
+    expect(await lasts(600, pressBack)).toBe(false);
+    vi.useRealTimers();
+  });
+
   it('closes a picker when its page goes', async () => {
     const picker = vi.fn();
     TestBed.inject(SelectorService).show({ wheels: [['1', '2']], callback: picker });

@@ -16,7 +16,6 @@ export class SettingsRequest implements OnDestroy {
   async send<T>(request: () => Promise<ApiResponse<T>>): Promise<ApiResponse<T> | undefined> {
     const context = this.ContextService;
     if (context.Processing) return undefined;
-    context.clearError();
     context.Processing = true;
     const release = context.keepBusy();
     this.end = () => {

@@ -1,11 +1,21 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { fromEvent, merge, Subscription, switchMap, timer } from 'rxjs';
 import { ContextService } from '../../core/services/context.service';
 import { elements, Motion } from '../../shared/motion';
 
-/** How long an error stays on screen. */
-const ERROR_TIME = 2500;
+/** How long an error stays on screen, in milliseconds: as long as its characters take to read, but never less. */
+const [READING_TIME, ERROR_TIME] = [60, 2500];
 
-/** The app's error text, above all else until it has been read. */
+/** How long it takes to notice an error. What people do before is no answer to it. */
+const SEEN_TIME = 500;
+
+/** The ways to go on. */
+const STEPS = ['click', 'swipeleft', 'swiperight', 'keydown', 'backbutton'];
+
+/**
+ * The app's error text, above all else until it has been read. It speaks of what its reader did last, so it goes with
+ * the next thing that they do; pages don't have to take it back.
+ */
 @Component({
   selector: 'error-bar',
   template: `
@@ -25,27 +35,26 @@ const ERROR_TIME = 2500;
 export class ErrorBarComponent {
   protected readonly ContextService = inject(ContextService);
   private readonly motion = new Motion();
+  private nextStep?: Subscription;
 
   bError = false;
-  $errorTimer: ReturnType<typeof setTimeout> | null = null;
+  $errorTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
     this.ContextService.$errorRequest.subscribe((text) => this.onError(text));
   }
 
   onError(text: string): void {
-    if (text === '') {
-      this.hideError();
-      return;
-    }
-    // A new text stays, also when the bar was just leaving with the one before.
-    this.motion.cancel();
-    this.bError = true;
-    setTimeout(async () => {
+    this.stop();
+    this.bError = text !== '';
+    if (!this.bError) return;
+    this.$errorTimer = setTimeout(async () => {
       const bars = elements('error-bar');
       await this.motion.play(bars, { bottom: `${placeAbove(bars[0])}px`, opacity: 1 }, { duration: 300 });
-      this.$errorTimer ??= setTimeout(() => this.timeOutError(), ERROR_TIME);
+      this.$errorTimer = setTimeout(() => this.timeOutError(), Math.max(ERROR_TIME, READING_TIME * text.length));
     }, 1);
+    const steps = merge(...STEPS.map((step) => fromEvent(document, step, { capture: true })));
+    this.nextStep = timer(SEEN_TIME).pipe(switchMap(() => steps)).subscribe(() => this.ContextService.clearError());
   }
 
   onClickError(): void {
@@ -53,17 +62,14 @@ export class ErrorBarComponent {
   }
 
   private async timeOutError(): Promise<void> {
-    this.$errorTimer = null;
     await this.motion.play(elements('error-bar'), { bottom: '0px', opacity: 0 }, { duration: 300 });
-    this.hideError();
+    this.ContextService.clearError();
   }
 
-  private hideError(): void {
-    clearTimeout(this.$errorTimer ?? undefined);
-    this.$errorTimer = null;
+  private stop(): void {
+    clearTimeout(this.$errorTimer);
+    this.nextStep?.unsubscribe();
     this.motion.cancel();
-    this.bError = false;
-    this.ContextService.clearError();
   }
 }
 

@@ -65,7 +65,6 @@ export class VelnoraDirectorComponent extends PageBase {
   async onClickOption(option: DirectorTrackOption): Promise<void> {
     const director = this.Director;
     if (!director || this.isNavigationDisabled()) return;
-    this.resetErrors();
     this.answer = option;
     const submit = async ({ PTDID }: DirectorTrack) => {
       const reply = await this.VelnoraDirectorService.SubmitOption(option, director.PDID, PTDID);

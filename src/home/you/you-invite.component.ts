@@ -108,7 +108,6 @@ export class YouInviteComponent implements OnDestroy {
     const invite = this.inviteeForm.getRawValue();
     if (invite.contactMethod === 'email') invite.phone = null;
     this.submittingInviteForm = true;
-    this.ContextService.clearError();
     const reply = await this.ContextService.sendFamilyInvite(invite);
     this.submittingInviteForm = false;
     if (this.life.destroyed) return;

@@ -106,7 +106,6 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
   /** Checks the form, and tells the first thing that is wrong with it. */
   validateAccount(): boolean {
     const { Email, Password } = this.account;
-    this.ContextService.clearError();
     this.problem = null;
     const problem = !Email.trim()
       ? { of: 'email', text: 'You are missing the email address!' }

@@ -95,7 +95,6 @@ async function checkVerification(page: Page): Promise<ChatNext> {
     return 'ACCOUNT_VERIFY';
   }
   page.AccountMobileService.drTuvo(true, CoachPoses.SUCCESS);
-  page.ContextService.clearError();
   page.AppNavigatorService.setButtons(false, false);
   page.chat.say('Thanks for confirming!');
   return page.handleUserPathway();

@@ -63,7 +63,7 @@ describe('the pages of a coaching session', () => {
     page.onNextStep();
     page.onNextStep();
     vi.advanceTimersByTime(300);
-    expect([context.ErrorReport, opened]).toEqual(['', ['coach/worry/2']]);
+    expect(opened).toEqual(['coach/worry/2']);
   });
 
   it.each([

@@ -45,7 +45,6 @@ export class ProgramCoachLandingComponent extends ProgramCoachPage implements On
   override ngOnDestroy(): void {
     super.ngOnDestroy();
     this.clearAudio();
-    this.ContextService.clearError();
   }
 
   override onReady(): void {
@@ -91,7 +90,6 @@ export class ProgramCoachLandingComponent extends ProgramCoachPage implements On
   }
 
   validate(step: CoachStep): boolean {
-    this.ContextService.clearError();
     return this.ProgramCoachService.validateField(step);
   }
 

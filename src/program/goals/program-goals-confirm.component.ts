@@ -92,7 +92,6 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
   }
 
   override onBackStep(): void {
-    this.ContextService.clearError();
     this.onTransition(false, this.getChoiceRoute());
   }
 

@@ -46,11 +46,6 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
     super.ngOnInit();
   }
 
-  override ngOnDestroy(): void {
-    super.ngOnDestroy();
-    this.ContextService.clearError();
-  }
-
   override onReady(): void {
     super.onReady();
     this.bSubmitting = false;
@@ -84,7 +79,6 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
   }
 
   override onBackStep(): void {
-    this.ContextService.clearError();
     const previous = this.ProgramQuizService.getPrevStep();
     if (previous) this.onTransition(false, this.getRoute(previous));
     else super.onBackStep();
@@ -112,7 +106,6 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
   /** Says whether the person may go on. */
   private async takeAnswer(step: QuestionField): Promise<boolean> {
     await this.pause(ANSWER_TIME);
-    this.ContextService.clearError();
     if (!this.ProgramQuizService.validateField(step)) return false;
     if (!isToBeJudged(step)) return true;
     judge(step);
@@ -125,7 +118,6 @@ export class ProgramQuizLandingComponent extends ProgramContentPageBase {
 
   private async submit(): Promise<void> {
     const service = this.ProgramQuizService;
-    this.ContextService.clearError();
     if (!service.validateForm()) return;
     this.bSubmitting = true;
     const reply = await this.busy(() => this.whileOpen(service.SubmitQuiz()));

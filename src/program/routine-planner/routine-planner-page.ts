@@ -24,7 +24,6 @@ export abstract class RoutinePlannerPage extends ProgramContentPageBase {
 
   /** Slides to another page of the planner. */
   protected openPage(page: string, forward = true): void {
-    this.ContextService.clearError();
     this.onTransition(forward, `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}tool/routine-planner/${page}`);
   }
 

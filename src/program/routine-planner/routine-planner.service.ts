@@ -79,7 +79,6 @@ export class RoutinePlannerService extends ApiService {
 
   private onChange(event: string, entry: SelectedRoutineActivity, add: boolean): void {
     const { Id, Alias, Title, TimeValue } = entry.Activity;
-    this.ContextService.clearError();
     this.track(event, { Item: Id, ItemAlias: Alias, ItemTitle: Title, ItemTime: TimeValue });
     this.calculateTime();
     this.updateActivity(entry, add);

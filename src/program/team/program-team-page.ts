@@ -24,7 +24,6 @@ export abstract class ProgramTeamPage extends ProgramContentPageBase {
 
   /** Slides to another of these pages. */
   protected openPage(page: string, forward = true): void {
-    this.ContextService.clearError();
     this.onTransition(forward, `${this.ProgramService.getCurrentProgramSectionItemBaseURL()}team/${page}`);
   }
 }

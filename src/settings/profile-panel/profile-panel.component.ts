@@ -51,7 +51,6 @@ export class ProfilePanelComponent {
 
   /** Checks the names, and says what is wrong with the first that isn't right. */
   validateProfile(): boolean {
-    this.ContextService.clearError();
     return this.validateName('FirstName', 'first name') && this.validateName('LastName', 'last name');
   }
 

@@ -54,11 +54,6 @@ export class CheckinSleepDetailComponent extends CheckinPageBase {
     this.CheckinService.generateSleep();
   }
 
-  override onNextStep(): void {
-    this.ContextService.clearError();
-    super.onNextStep();
-  }
-
   protected override onAnswered(): void {
     if (!this.isNightMissing() && this.validateSleepData()) this.openPage(true, 'checkin/sleep-info');
   }

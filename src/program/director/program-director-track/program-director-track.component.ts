@@ -79,7 +79,6 @@ export class ProgramDirectorTrackComponent extends ProgramContentPageBase {
     const option = Track?.PrimaryAction;
     if (!Director || !Track || !option || this.ContextService.isDisableNavigation()) return;
     this.bSubmitting = true;
-    this.ContextService.clearError();
     const [confirmed, active] = [Number(option.ConfirmAction), Number(option.TrackActive)];
     const reply = await this.busy(() =>
       this.ProgramDirectorService.SubmitStatus(option.Value, Track.PTDID, Director.PDID, confirmed, active),
