@@ -13,8 +13,9 @@ const SEEN_TIME = 500;
 const STEPS = ['click', 'swipeleft', 'swiperight', 'keydown', 'backbutton'];
 
 /**
- * The app's error text, above all else until it has been read. It speaks of what its reader did last, so it goes with
- * the next thing that they do; pages don't have to take it back.
+ * The app's error text, above all else until it has been read. It stands at the top, where no page has anything that is
+ * needed for an answer. It speaks of what its reader did last, so it goes with the next thing that they do; pages don't
+ * have to take it back.
  */
 @Component({
   selector: 'error-bar',
@@ -49,8 +50,7 @@ export class ErrorBarComponent {
     this.bError = text !== '';
     if (!this.bError) return;
     this.$errorTimer = setTimeout(async () => {
-      const bars = elements('error-bar');
-      await this.motion.play(bars, { bottom: `${placeAbove(bars[0])}px`, opacity: 1 }, { duration: 300 });
+      await this.motion.play(elements('error-bar'), { translate: '0 0', opacity: 1 }, { duration: 300 });
       this.$errorTimer = setTimeout(() => this.timeOutError(), Math.max(ERROR_TIME, READING_TIME * text.length));
     }, 1);
     const steps = merge(...STEPS.map((step) => fromEvent(document, step, { capture: true })));
@@ -62,7 +62,7 @@ export class ErrorBarComponent {
   }
 
   private async timeOutError(): Promise<void> {
-    await this.motion.play(elements('error-bar'), { bottom: '0px', opacity: 0 }, { duration: 300 });
+    await this.motion.play(elements('error-bar'), { translate: '0 -100%', opacity: 0 }, { duration: 300 });
     this.ContextService.clearError();
   }
 
@@ -71,42 +71,4 @@ export class ErrorBarComponent {
     this.nextStep?.unsubscribe();
     this.motion.cancel();
   }
-}
-
-/**
- * How far above the bottom of the screen an error stands: 60 px, above the page's lower bar, above the answers, or at
- * the top, whichever first covers nothing that people read or tap. On a full screen the one that covers least is taken.
- */
-function placeAbove(bar?: HTMLElement): number {
-  if (!bar) return 60;
-  const { marginTop, marginBottom } = getComputedStyle(bar);
-  const bottom = innerHeight - (parseFloat(marginBottom) || 0);
-  const highest = bottom - bar.offsetHeight - (parseFloat(marginTop) || 0);
-  const low = [...document.querySelectorAll('.actionBar, mobile-navigation nav, .answer')];
-  const above = low.map((each) => bottom - each.getBoundingClientRect().top + 8).sort((a, b) => a - b);
-  // A sheet may still be rising.
-  const sheet = document.querySelector<HTMLElement>('.sheet');
-  const places = [...(sheet ? [sheet.offsetHeight + 8] : [60, ...above]), highest].filter((place) => place >= 60 && place <= highest);
-  const covered = places.map((place) => countCovered(bar, bottom - place - bar.offsetHeight));
-  return places[covered.indexOf(Math.min(...covered))] ?? 60;
-}
-
-/** How much there is to read or to tap where the bar would be; what lies under a veil can't be needed. */
-function countCovered(bar: HTMLElement, top: number): number {
-  const { left, width, height } = bar.getBoundingClientRect();
-  let count = 0;
-  for (let y = top + 2; y < top + height; y += 8) {
-    for (const part of [0.1, 0.3, 0.5, 0.7, 0.9]) {
-      const pile = document.elementsFromPoint(left + width * part, y);
-      const veil = pile.findIndex((each) => each.matches('.panel-veil'));
-      if (pile.slice(0, veil < 0 ? undefined : veil).some(isNeeded)) count++;
-    }
-  }
-  return count;
-}
-
-function isNeeded(element: Element): boolean {
-  if (element.closest('error-bar')) return false;
-  const hasText = [...element.childNodes].some((each) => each.nodeType === Node.TEXT_NODE && each.textContent?.trim());
-  return hasText || element.matches('button, a, input, select, textarea');
 }
