@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toModels } from '../../core/models/record';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
-import { SharedModule } from '../../shared/shared.module';
 import { ActionCardComponent } from '../../director/actions/action-card/action-card.component';
 import { ActionPageBase } from '../../director/actions/action-page-base';
 import { HomeAction } from '../../director/actions/home-action';
+import { SharedModule } from '../../shared/shared.module';
 
 /** Everything that is suggested to the person, to follow or to swipe away. */
 @Component({

@@ -1,12 +1,12 @@
 import { partOfDay } from '../../core/dates';
 import { Installation } from '../../core/models/installation';
 import { ServerRecord, toModels, toNumber } from '../../core/models/record';
+import { HomeAction } from '../../director/actions/home-action';
 import { Director } from '../../director/models/director';
 import { DirectorTrack } from '../../director/models/director-track';
 import { SuggestedAction } from '../../director/models/suggested-action';
 import { ProgramSummary } from '../../program/models/program-summary';
 import { toOfferOrder } from '../offer-order';
-import { HomeAction } from '../../director/actions/home-action';
 import { ResultsSummary } from './results-summary';
 
 const DAY = 24 * 60 * 60 * 1000;

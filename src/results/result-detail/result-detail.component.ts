@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, ViewChild } from '@angular/core';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
+import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
 import { ResultCategory } from '../models/result-category';

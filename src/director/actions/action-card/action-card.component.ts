@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { AssetService } from '../../../core/services/asset.service';
-import { HomeAction } from '../home-action';
 import { VnIconComponent } from '../../../shared/icon/vn-icon.component';
+import { HomeAction } from '../home-action';
 
 /** The icon and the word for each kind of action. */
 const TYPES: Record<number, { icon: string; label: string }> = {
