@@ -154,6 +154,8 @@ export class HomeComponent extends ActionPageBase {
     const reply = await this.whileOpen(this.VelnoraDirectorService.getDirectorsAction());
     if (reply.Succeeded) home.SuggestedPrograms = this.VelnoraDirectorService.DirectorTracks;
     home.SuggestedProgramsLoading = false;
+    // They move what stands below them, maybe under a finger.
+    this.letSee();
   }
 
   /** Keeps the greeting and the date current, from one full minute to the next. */
