@@ -38,16 +38,9 @@ export abstract class AccountPageBase extends PageBase {
   /** What is wrong with the entry of this step. It stays beside the field when the error bar has gone. */
   EntryError = '';
 
-  private endRequest: (() => void) | null = null;
-
   override ngOnInit(): void {
     this.User = this.AccountMobileService.User;
     super.ngOnInit();
-  }
-
-  override ngOnDestroy(): void {
-    this.endRequest?.();
-    super.ngOnDestroy();
   }
 
   // Ways between the pages
@@ -189,20 +182,11 @@ export abstract class AccountPageBase extends PageBase {
    * Sends a request of the account pages, with the loader in place of the page. No value comes back while another one
    * runs, and nothing at all once the page has been left.
    */
-  protected async request<T>(send: () => Promise<T>): Promise<T | undefined> {
-    const service = this.ContextMobileService;
-    if (service.Processing) return undefined;
-    service.Processing = true;
-    this.endRequest = () => {
-      service.Processing = false;
-      this.endRequest = null;
-    };
-    this.AccountMobileService.drTuvo(true, CoachPoses.SEARCHING);
-    try {
-      return await this.busy(() => this.whileOpen(send()));
-    } finally {
-      this.endRequest?.();
-    }
+  protected request<T>(send: () => Promise<T>): Promise<T | undefined> {
+    return this.process(() => {
+      this.AccountMobileService.drTuvo(true, CoachPoses.SEARCHING);
+      return this.whileOpen(send());
+    }, this.ContextMobileService);
   }
 
   /** Lets some time pass in which nothing else can be done. */

@@ -13,7 +13,6 @@ import { LegalPanelComponent } from './legal-panel/legal-panel.component';
 import { UserSettings } from './models/user-settings';
 import { ProfilePanelComponent } from './profile-panel/profile-panel.component';
 import { ResetPanelComponent } from './reset-panel/reset-panel.component';
-import { SettingsRequest } from './settings-request';
 import { SettingsService } from './settings.service';
 import { SupportPanelComponent } from './support-panel/support-panel.component';
 import { TrackerPanelComponent } from './tracker-panel/tracker-panel.component';
@@ -45,12 +44,12 @@ const ENTRIES: [alias: string, title: string][] = [
     LegalPanelComponent,
     SupportPanelComponent,
   ],
-  providers: [SettingsRequest],
+  // The panels change one thing at a time, together with the page.
+  providers: [{ provide: PageBase, useExisting: SettingsComponent }],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class SettingsComponent extends PageBase {
   private readonly SettingsService = inject(SettingsService);
-  private readonly SettingsRequest = inject(SettingsRequest);
   private readonly TimeService = inject(TimeService);
   private readonly WearableService = inject(WearableService);
 
@@ -147,7 +146,7 @@ export class SettingsComponent extends PageBase {
   // Taking the data along
 
   async onRequestDataExport(): Promise<void> {
-    const reply = await this.SettingsRequest.send(() => this.SettingsService.RequestDataExport());
+    const reply = await this.process(() => this.SettingsService.RequestDataExport());
     if (reply?.Succeeded) {
       const { DOWNLOAD_DATA_EXPORT } = TrackEvents;
       this.ContextService.track(DOWNLOAD_DATA_EXPORT, TrackCategories.ACCOUNT, TrackActions.DOWNLOAD, 1);
@@ -164,7 +163,7 @@ export class SettingsComponent extends PageBase {
   }
 
   async onConfirmDeleteAccount(): Promise<void> {
-    const reply = await this.SettingsRequest.send(() => this.SettingsService.DeleteAccount());
+    const reply = await this.process(() => this.SettingsService.DeleteAccount());
     if (!reply) return;
     if (reply.Succeeded) {
       // At once: somebody may close the app now, and must not find themselves signed in afterwards.

@@ -120,6 +120,21 @@ export abstract class PageLife implements OnDestroy {
     }
   }
 
+  /**
+   * Does one thing at a time, with the app busy meanwhile: no value comes back while another one runs. Services whose
+   * requests don't get in each other's way have a flag each.
+   */
+  async process<T>(work: () => Promise<T>, flag: { Processing: boolean } = this.ContextService): Promise<T | undefined> {
+    if (flag.Processing) return undefined;
+    flag.Processing = true;
+    const end = this.untilGone(() => (flag.Processing = false));
+    try {
+      return await this.busy(work);
+    } finally {
+      end();
+    }
+  }
+
   // Slides and fades
 
   /** Slides the page away, to the left when it goes forward, and then opens the route. */
@@ -258,8 +273,7 @@ export abstract class PageLife implements OnDestroy {
   /** Has something end with the page, if not before. */
   private untilGone(end: () => void): () => void {
     const release = () => {
-      this.releases.delete(release);
-      end();
+      if (this.releases.delete(release)) end();
     };
     this.releases.add(release);
     return release;

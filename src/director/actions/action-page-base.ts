@@ -39,16 +39,11 @@ export abstract class ActionPageBase extends PageBase {
   protected async follow(action: HomeAction): Promise<boolean> {
     if (action.ActionId === 0) return true;
     const status = action.Closure ? ActionStatuses.CLOSED : ActionStatuses.INCOMPLETE;
-    const isTold = await this.busy(async () => {
-      this.ContextService.Processing = true;
+    const reply = await this.process(() => {
       this.following = action;
-      try {
-        return (await this.ContextService.SetUserAction(action.ActionId, status)).Succeeded;
-      } finally {
-        this.ContextService.Processing = false;
-        this.following = null;
-      }
+      return this.ContextService.SetUserAction(action.ActionId, status);
     });
-    return isTold && this.isOpen;
+    this.following = null;
+    return !!reply?.Succeeded && this.isOpen;
   }
 }

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, inject, Input, Output } from '@angular/core';
 import { ContextService } from '../../core/services/context.service';
 import { StatusBarService } from '../../core/services/status-bar.service';
+import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
 import { AccountSettings } from '../models/account-settings';
 import { UserSettings } from '../models/user-settings';
-import { SettingsRequest } from '../settings-request';
 import { SettingsService } from '../settings.service';
 
 /** Where mail goes and whether any does, and the ways to take one's data along and to delete everything. */
@@ -17,7 +17,7 @@ import { SettingsService } from '../settings.service';
 })
 export class AccountPanelComponent {
   private readonly ContextService = inject(ContextService);
-  private readonly SettingsRequest = inject(SettingsRequest);
+  private readonly page = inject(PageBase);
   private readonly SettingsService = inject(SettingsService);
   private readonly StatusBarService = inject(StatusBarService);
 
@@ -44,7 +44,7 @@ export class AccountPanelComponent {
     const { Email, OptOutEmail, StatusBarDisplayed, Update } = this.account;
     if (!Update) return;
     if (!this.ContextService.validateEmail(Email)) return this.ContextService.setError('Please enter a valid email address.');
-    const reply = await this.SettingsRequest.send(() =>
+    const reply = await this.page.process(() =>
       this.SettingsService.UpdateAccountSettings(Email, OptOutEmail, StatusBarDisplayed),
     );
     if (!reply) return;

@@ -4,10 +4,10 @@ import { SelectOption } from '../../core/models/select-option';
 import { ContextService } from '../../core/services/context.service';
 import { UtilService } from '../../core/services/util.service';
 import { FormControls } from '../../shared/form-controls/form-controls';
+import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
 import { ProfileSettings } from '../models/profile-settings';
 import { UserSettings } from '../models/user-settings';
-import { SettingsRequest } from '../settings-request';
 import { SettingsService } from '../settings.service';
 
 /** A choice about the person's place at work, with the field that holds it. */
@@ -27,7 +27,7 @@ interface WorkList {
 })
 export class ProfilePanelComponent {
   private readonly ContextService = inject(ContextService);
-  private readonly SettingsRequest = inject(SettingsRequest);
+  private readonly page = inject(PageBase);
   private readonly SettingsService = inject(SettingsService);
   private readonly UtilService = inject(UtilService);
 
@@ -57,7 +57,7 @@ export class ProfilePanelComponent {
   async onClickUpdateProfile(): Promise<void> {
     if (this.ContextService.Processing || !this.validateProfile()) return;
     const { FirstName, LastName, Company, Office, Role, Division } = this.profile;
-    const reply = await this.SettingsRequest.send(() =>
+    const reply = await this.page.process(() =>
       this.SettingsService.UpdateProfileSettings(FirstName, LastName, Company, Office, Role, Division),
     );
     if (!reply) return;

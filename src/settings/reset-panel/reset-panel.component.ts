@@ -5,10 +5,10 @@ import { AppNavigatorService } from '../../core/services/app-navigator.service';
 import { ContextService } from '../../core/services/context.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { FormControls } from '../../shared/form-controls/form-controls';
+import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
 import { NotificationSettings } from '../models/notification-settings';
 import { UserSettings } from '../models/user-settings';
-import { SettingsRequest } from '../settings-request';
 import { SettingsService } from '../settings.service';
 
 const { PUSH, EMAIL, BOTH, NONE } = NotificationChannels;
@@ -25,7 +25,7 @@ export class ResetPanelComponent {
   private readonly AppNavigatorService = inject(AppNavigatorService);
   private readonly ContextService = inject(ContextService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
-  private readonly SettingsRequest = inject(SettingsRequest);
+  private readonly page = inject(PageBase);
   private readonly SettingsService = inject(SettingsService);
 
   @Input({ required: true }) Settings!: UserSettings;
@@ -59,7 +59,7 @@ export class ResetPanelComponent {
 
   async onClickUpdateSleepReset(): Promise<void> {
     const { NotificationTimeValue: time, NotificationType: channel } = this.reminder;
-    const reply = await this.SettingsRequest.send(() => this.SettingsService.UpdateSleepResetSettings(time, channel));
+    const reply = await this.page.process(() => this.SettingsService.UpdateSleepResetSettings(time, channel));
     if (!reply) return;
     if (!reply.Succeeded) return this.ContextService.setError('Failed to update settings.');
     this.saved.emit('Your settings have been updated.');
