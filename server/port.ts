@@ -3,6 +3,7 @@ import { createServer } from 'node:net';
 export const port = Number(process.env['PORT'] || 4200);
 
 // Nothing goes on when the port is taken. `npm start` runs this first, as a build takes away the app that runs there.
+// It does so through npm, as its own shell still knows only the Node.js from before the packages were installed.
 await new Promise<void>((free) => {
   const probe = createServer();
   probe.once('error', ({ message }) => {
