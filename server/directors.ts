@@ -14,7 +14,7 @@ export interface Recorded {
   confirmed: boolean;
   active: boolean;
   on: string;
-  severity: number;
+  severity?: number;
 }
 
 const kind = 'director-track';
@@ -49,7 +49,9 @@ export function recordTrack(
 /** What still counts of it: a concern that has become worse since then is open again. */
 function recordedFor(person: Person, director: DirectorContent, { PDTID }: Track): Recorded | null {
   const recorded = person.store.get(person.account.uid, kind, PDTID);
-  return recorded && recorded.severity >= severityOf(person, director) ? recorded : null;
+  // Older data folders don't say how bad it was. What was decided there holds.
+  const { severity = Infinity } = recorded ?? {};
+  return severity >= severityOf(person, director) ? recorded : null;
 }
 
 /** The concerns that were found, each with one way of acting on it, as programs show them; none once all are decided. */
