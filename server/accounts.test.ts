@@ -102,9 +102,11 @@ test('an invitation fills in who was invited, and counts as a verified address',
   assert.equal((await call('POST /au/api/account/register', { ...form, Token: Invite })).Data.Status, 1);
 });
 
-test('a forgotten password is replaced by its link, and old sessions end', async () => {
+test('ten wrong passwords shut an account until a new one is set by its link, which ends old sessions', async () => {
   const email = 'noor@kestrel.example';
   const { Token } = (await login(email)).Data;
+  await Promise.all(Array.from({ length: 10 }, () => login(email, 0, 'au', digestPassword('a guess'))));
+  assert.match((await login(email)).ErrorMessage, /Too many tries/);
   await call('POST /au/mobile/UniversalAccountAPI/ForgotPassword', { EmailAddress: email, CID: 0 });
   const link = sentTo(email, /\/au\/reset-password\/\S+/);
   const send = (password: string) => app.inject({ method: 'POST', url: link, payload: { password } });

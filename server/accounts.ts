@@ -21,8 +21,36 @@ export function mailAddressOf({ email, record }: Account): string {
   return record.EmailAddress ?? email;
 }
 
+/** Wrong passwords and codes in a row, after which an account is shut for a while. */
+const mostTries = 10;
+const shutMinutes = 10;
+
+export interface Tries {
+  count: number;
+  last: number;
+}
+
+function triesOf(store: Store, uid: number): number {
+  const tries = store.get(uid, 'sign-in-tries', 'current');
+  return tries && tries.last > Date.now() - shutMinutes * 60_000 ? tries.count : 0;
+}
+
+export function countTry(store: Store, { uid }: Account): void {
+  store.put(uid, 'sign-in-tries', 'current', { count: triesOf(store, uid) + 1, last: Date.now() });
+}
+
+/** Refuses further tries. Many may come at once, so this is asked when the password has been compared, not before. */
+export function refuseShut(store: Store, { uid }: Account): void {
+  if (triesOf(store, uid) >= mostTries) refuse('Too many tries. Please wait ten minutes, or choose a new password.');
+}
+
+export function refuseSuspended({ record }: Account): void {
+  if (record.Status === 2) refuse('This account is suspended. Please contact us.');
+}
+
 /** Begins a session and gives what the app signs in with. */
 export function signIn(store: Store, account: Account) {
+  store.remove(account.uid, 'sign-in-tries', 'current');
   const Token = store.startSession(account.uid);
   return {
     User: userRecord(store, account, Token),

@@ -1,6 +1,7 @@
+import type { Tries } from './accounts.ts';
 import type { Outcome } from './actions.ts';
 import type { Invitation } from './areas/registration.ts';
-import type { Code, Tries } from './areas/sign-in.ts';
+import type { Code } from './areas/sign-in.ts';
 import type { Connection } from './areas/wearables.ts';
 import type { Recorded } from './directors.ts';
 import type { ChosenGoal, GoalOutcome } from './goals.ts';

@@ -1,13 +1,13 @@
 import { randomInt } from 'node:crypto';
 import { RestApiPaths, UniversalAccountApiPaths } from '../../src/core/constants/api-paths.ts';
-import { installationOf, linkOf, refuseForeign, signIn } from '../accounts.ts';
+import { countTry, installationOf, linkOf, refuseForeign, refuseShut, refuseSuspended, signIn } from '../accounts.ts';
 import { installationById, installationRecord } from '../installations.ts';
 import { field, goBack, page, wrong } from '../pages.ts';
 import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
 import { ErrorCodes, Refusal, refuse } from '../refusal.ts';
 import type { Area, Visit } from '../routing.ts';
 import { open } from '../routing.ts';
-import type { Account, Store } from '../store.ts';
+import type { Account } from '../store.ts';
 
 /** How somebody who has an account gets in. */
 export const signInArea: Area = {
@@ -70,16 +70,15 @@ async function login(call: Visit): Promise<unknown> {
   const password = call.body.text('Password');
   const cid = call.body.number('CID', 0);
   const accounts = call.store.accountsByEmail(call.region, email).filter((account) => !cid || account.cid === cid);
-  const open = accounts.filter(({ uid }) => !isShut(call.store, uid));
-  if (accounts.length && !open.length) refuseShut();
   const fitting: Account[] = [];
-  for (const account of open) {
+  for (const account of accounts) {
     if (await isPassword(password, call.store.password(account.uid))) fitting.push(account);
   }
   if (!accounts.length) await isPassword(password, '');
+  for (const account of accounts) refuseShut(call.store, account);
   if (!fitting.length) {
     return () => {
-      for (const { uid } of open) countTry(call.store, uid);
+      for (const account of accounts) countTry(call.store, account);
       return new Refusal("That email and password don't belong together. Please try again.");
     };
   }
@@ -87,14 +86,7 @@ async function login(call: Visit): Promise<unknown> {
 
   const [account] = fitting;
   refuseSuspended(account);
-  // Many tries may have come at once, of which this one is the right one.
-  if (isShut(call.store, account.uid)) refuseShut();
-  if (!installationOf(account).TwoFactorAuth) {
-    return () => {
-      call.store.remove(account.uid, 'sign-in-tries', 'current');
-      return signIn(call.store, account);
-    };
-  }
+  if (!installationOf(account).TwoFactorAuth) return () => signIn(call.store, account);
   return () => {
     sendCode(call, account);
     return { UID: account.uid };
@@ -112,32 +104,6 @@ export interface Code {
   device: string;
 }
 
-/** Wrong passwords and codes in a row, after which an account is shut for a while. */
-const mostTries = 10;
-const shutMinutes = 10;
-
-export interface Tries {
-  count: number;
-  last: number;
-}
-
-function triesOf(store: Store, uid: number): number {
-  const tries = store.get(uid, 'sign-in-tries', 'current');
-  return tries && tries.last > Date.now() - shutMinutes * 60_000 ? tries.count : 0;
-}
-
-function isShut(store: Store, uid: number): boolean {
-  return triesOf(store, uid) >= mostTries;
-}
-
-function refuseShut(): never {
-  refuse('Too many tries. Please wait ten minutes, or choose a new password.');
-}
-
-function countTry(store: Store, uid: number): void {
-  store.put(uid, 'sign-in-tries', 'current', { count: triesOf(store, uid) + 1, last: Date.now() });
-}
-
 function sendCode({ device, store, world }: Visit, { uid, email }: Account): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   store.put(uid, 'sign-in-code', 'current', { code, ends: Date.now() + codeMinutes * 60_000, tries: 0, device });
@@ -151,14 +117,13 @@ function verifyCode({ device, store, body }: Visit): unknown {
   if (!sent || sent.device !== device || sent.ends < Date.now() || sent.tries >= codeTries) {
     return refuse('This code has expired. Please go back and enter your password again.');
   }
+  const account = store.account(uid)!;
   if (sent.code !== typed) {
     store.put(uid, 'sign-in-code', 'current', { ...sent, tries: sent.tries + 1 });
-    countTry(store, uid);
+    countTry(store, account);
     return new Refusal('That is not the code we sent. Please check it and try again.');
   }
   store.remove(uid, 'sign-in-code', 'current');
-  store.remove(uid, 'sign-in-tries', 'current');
-  const account = store.account(uid)!;
   refuseSuspended(account);
   return signIn(store, account);
 }
@@ -180,8 +145,4 @@ function forgotPassword({ store, world, region, body }: Visit): void {
 function refuseChoice(accounts: Account[]): never {
   const companies = accounts.map((account) => ({ CID: account.cid, Title: installationOf(account).Title }));
   return refuse('Which account would you like to use?', ErrorCodes.SEVERAL, companies);
-}
-
-function refuseSuspended({ record }: Account): void {
-  if (record.Status === 2) refuse('This account is suspended. Please contact us.');
 }

@@ -1,5 +1,5 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { refuseTaken } from '../accounts.ts';
+import { countTry, refuseShut, refuseSuspended, refuseTaken } from '../accounts.ts';
 import { Fields } from '../fields.ts';
 import { installationByAlias } from '../installations.ts';
 import { escape, field, goBack, page, wrong } from '../pages.ts';
@@ -89,7 +89,10 @@ async function memberOf(store: Store, form: Fields): Promise<() => Account> {
   const known = store.accountsByEmail('US', email).find(({ cid }) => cid === halcyra.CID);
   if (!firstName) {
     const isRight = await isPassword(digestPassword(typed), known ? store.password(known.uid) : '');
+    if (known) refuseShut(store, known);
+    if (known && !isRight) countTry(store, known);
     if (!known || !isRight) return refuse("That email and password don't belong together. Please try again.");
+    refuseSuspended(known);
     return () => known;
   }
   if (typed.length < 8) refuse('The password must be 8 or more characters.');
