@@ -75,29 +75,26 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
 function createWorld({ dataDir, address = 'http://localhost:4200', log = console.log }: ServerOptions): World {
   const store = new Store(dataDir ?? null);
   const file = dataDir && join(dataDir, 'server.log');
-  // What people type may hold line breaks, and a line must stay one.
-  const write = (text: string, uid?: number) => {
+  /** Each line of "server.log" has the time, and the id of the person whom it is about, or 0. */
+  const write = (text: string, uid = 0) => {
+    // What people type may hold line breaks, and a line must stay one.
     const line = text.replace(/[\r\n]+/g, ' ');
     log(line);
-    if (file) appendFileSync(file, `${new Date().toISOString()} ${uid ? markOf(uid) : ''}${line}\n`);
+    if (file) appendFileSync(file, `${new Date().toISOString()} [${uid}] ${line}\n`);
   };
   return {
     store,
     address,
     log: (text) => write(text),
-    strike: (uid) => {
+    strike: ({ uid, email }) => {
       if (!file || !existsSync(file)) return;
+      const isAbout = (line: string) => line.split(' ')[1] === `[${uid}]` || line.includes(` Message to ${email}: `);
       const lines = readFileSync(file, 'utf8').split('\n');
-      writeFileSync(file, lines.filter((line) => line.split(' ', 2)[1] !== markOf(uid).trim()).join('\n'));
+      writeFileSync(file, lines.filter((line) => !isAbout(line)).join('\n'));
     },
     send: (to, text, uid) => write(`Message to ${to}: ${text}`, uid),
     updateDir: dataDir ? join(dataDir, 'update') : null,
   };
-}
-
-/** Stands before the lines of "server.log" that are about a person. */
-function markOf(uid: number): string {
-  return `[${uid}] `;
 }
 
 /** Every body is JSON or a form, whatever its type says; a missing one is no mistake. */

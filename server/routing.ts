@@ -37,8 +37,8 @@ export interface World {
   store: Store;
   /** Writes a line to the console and to "server.log" in the data folder. */
   log(line: string): void;
-  /** Strikes every message about a person from "server.log". */
-  strike(uid: number): void;
+  /** Strikes every message about a person, and to them, from "server.log". */
+  strike(account: Account): void;
   /** Sends an e-mail or a text message about a person; here that is a line of the log. */
   send(to: string, text: string, uid: number): void;
   /** Where links in e-mails lead to, without a "/" at the end. */

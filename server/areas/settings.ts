@@ -37,7 +37,7 @@ export const settings: Area = {
     }),
     rest('DELETE', LegacyApiPaths.DELETE_VN_ACCOUNT, ({ account, store, world }) => {
       store.removeAccount(account);
-      world.strike(account.uid);
+      world.strike(account);
     }),
   ],
 
