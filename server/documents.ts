@@ -25,7 +25,7 @@ export interface Documents {
   'daily-log': GoalOutcome; // the day
   'director-track': Recorded; // the track's id
   'home-visit': string; // "latest" or "before"
-  'invitation': Invitation & { relationship: string; sent?: number }; // the address
+  'invitation': Invitation & { relationship: string; sent: number }; // the address
   'notification': ServerNotification; // its id
   'program': string; // "first-day"
   'program-checkin': CheckIn; // the day

@@ -129,7 +129,7 @@ function changeAddress(call: Call): void {
   store.saveAccount(account);
 }
 
-/** How often somebody may be invited again, when a message got lost. */
+/** How many invitations one person may get, since a message can get lost. */
 const invitationMails = 3;
 
 /** Invites a member of the family to the person's own organisation. */
@@ -138,7 +138,7 @@ function invite({ account, body, store, world }: Call): void {
   const invited = store.all(account.uid, 'invitation');
   const isText = body.text('contactMethod') === 'sms';
   const to = isText ? body.text('phone', undefined, 40) : body.email('email');
-  const sent = invited.get(to)?.sent ?? Number(invited.has(to));
+  const sent = invited.get(to)?.sent ?? 0;
   if (!sent && invited.size >= Number(installation['FamilyInviteLimit'] ?? 0)) refuse('You have used all your invitations.');
   if (sent >= invitationMails) refuse('You have invited this person several times already.');
   const invitation: Invitation = {
