@@ -2,6 +2,8 @@ import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 
 const derive = promisify<string, Buffer, number, object, Buffer>(scrypt);
+const cost = { N: 2 ** 15, r: 8, p: 3, maxmem: 64 * 2 ** 20 };
+
 /** Hashes that are made at once. Node.js has four threads for them and for reading files, and files must not wait. */
 const HASHES = 3;
 let running = 0;
@@ -19,8 +21,6 @@ async function inTurn<T>(work: () => Promise<T>): Promise<T> {
     else running--;
   }
 }
-
-const cost = { N: 2 ** 15, r: 8, p: 3, maxmem: 64 * 2 ** 20 };
 
 /** What the app sends in place of a typed password. */
 export function digestPassword(typed: string): string {
