@@ -2,6 +2,7 @@ import { expect, test as base, type Page } from '@playwright/test';
 import { people } from '../server/content/people.ts';
 import { digestPassword } from '../server/passwords.ts';
 import { APP_VERSION } from '../src/core/constants/app-version.ts';
+import { DAY_BEGIN } from '../src/core/constants/day-begin.ts';
 
 /** A test of the app; it fails as well when a picture, a sound or a film isn't where a page looks for it. */
 export const test = base.extend<{ media: void }>({
@@ -23,9 +24,9 @@ export async function expectRoute(page: Page, route: string | RegExp): Promise<v
   await expect(page.locator('velnora-app')).toHaveAttribute('data-route', route);
 }
 
-/** Nine in the morning today, for a journey that goes another way at night; before five it is still yesterday. */
+/** Nine in the morning of the day that people live in, for a journey that goes another way at night. */
 export function thisMorning(): Date {
-  const day = new Date(Date.now() - 5 * 60 * 60_000).toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' });
+  const day = new Date(Date.now() - DAY_BEGIN * 60 * 60_000).toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' });
   return new Date(`${day}T09:00+11:00`);
 }
 
