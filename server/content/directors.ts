@@ -122,7 +122,7 @@ const mentalHealth: Omit<DirectorContent, 'PDID' | 'tracks'> = {
   Alias: 'mental-health',
   Title: 'Mental health',
   Description: 'Low spirits and short nights make each other worse. It does not matter which of them you start with.',
-  Summary: 'The last weeks have weighed on you.',
+  Summary: 'The last few weeks have weighed on you.',
   Disclaimer: `If you are in danger or think of ending your life, call your local emergency number now. ${noDoctor}`,
   MediaBGColor: '5b5596',
   found: [
@@ -201,8 +201,8 @@ export const directors: DirectorContent[] = [
         LongDescription:
           '<p>The course teaches what therapists use first against insomnia: less time awake in bed, and a kinder way with ' +
           'the thoughts that come at night.</p><p>The second week can feel harder than the first. That is the method working, ' +
-          'so choose two weeks in which you can take the mornings slowly. The lesson of day 7 says who should leave that ' +
-          'step out.</p>',
+          'so choose two weeks in which you can take the mornings slowly. Less time in bed is not for everybody: the lesson ' +
+          'of day 7 says who should leave it out.</p>',
         Alias: 'mental-master',
         ActionURL: 'courses/detail/mental-master',
         ActionLabel: 'See the course',
@@ -262,7 +262,7 @@ export const directors: DirectorContent[] = [
     Alias: 'mental-health-low-risk',
     Title: 'Your spirits',
     Description: 'You are a little below your best. That is when a conversation is easiest, and when it helps for longest.',
-    Summary: 'Some of the last days were hard.',
+    Summary: 'Some days have been hard lately.',
     Disclaimer: noDoctor,
     MediaBGColor: '7a6aa6',
     found: [{ by: 'PHQ4', from: 2, high: Infinity }],

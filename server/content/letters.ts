@@ -28,7 +28,7 @@ export const letters = {
 /** The published scales behind the results, as doctors know them. */
 export const scaleNames: Partial<Record<MeasureName, string>> = {
   SleepApnoea: 'STOP-Bang',
-  Insomnia: 'Regensburg Insomnia Scale, brought to 28 points',
+  Insomnia: 'Regensburg Insomnia Scale, converted to 28 points',
   Anxiety: 'GAD-2',
   Depression: 'PHQ-2',
 };

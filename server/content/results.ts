@@ -79,7 +79,7 @@ export const measures = {
     bands: [
       { to: 7, means: 'No sign of insomnia.' },
       { to: 10, means: 'Some nights are harder than others. Good habits will most likely be enough.' },
-      { to: 14, means: 'Sleep is often hard work for you. This may be a mild insomnia, and a few weeks of practice make a difference.' },
+      { to: 14, means: 'Sleep is often hard work for you. This may be mild insomnia, and a few weeks of practice make a difference.' },
       { to: 21, means: 'Moderate insomnia. There is a treatment without pills that helps most people.' },
       { to: 28, means: 'Severe insomnia. Please take the next step; you do not have to put up with this.' },
     ],
@@ -120,7 +120,7 @@ export const measures = {
       { to: 2, means: 'You have been feeling all right.' },
       { to: 5, means: 'A little heavier than usual. Sleep and daylight both lift the mood.' },
       { to: 8, means: 'These have been difficult weeks. Talking to somebody helps, and early is easier than late.' },
-      { to: 12, means: 'You are carrying a lot. Please talk to a doctor or a counsellor this week. If you are in danger, call your local emergency number now.' },
+      { to: 12, means: 'You are carrying a lot. Please talk to a doctor or a counsellor this week. If you are in danger or think of ending your life, call your local emergency number now.' },
     ],
     links: [nextSteps('mental-health'), meditations],
   },

@@ -58,7 +58,7 @@ const matters: Matter[] = [
     Description: 'To fall asleep, your body has to lose some warmth. In a warm room it cannot, so you turn over until it can.',
     picture: 'temperature',
     suggestions: [
-      ['Turn the heating down after dinner', 'Around 18 °C (65 °F) suits most people, and older people like it a little warmer. A baby must not get too warm: 16 to 20 °C is right.'],
+      ['Turn the heating down after dinner', 'Around 18 °C (65 °F) suits most people, and older people like it a little warmer. A baby must not get too warm: 16 to 20 °C (61 to 68 °F) is right.'],
       ['Air the room before bed', 'Ten minutes with the window wide open do more than a night with it ajar.'],
       ['Warm your feet', 'It sounds odd, but socks or a warm shower an hour before bed help the rest of you to cool down.'],
     ],

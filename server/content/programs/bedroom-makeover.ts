@@ -52,7 +52,7 @@ export default program({
             lesson(
               'Is it cool enough?',
               `To fall asleep, your body has to lose some warmth. **Around 18 °C (65 °F)** suits most people, and a little more
-              is fine for older people. A baby must not get too warm: 16 to 20 °C is right.
+              is fine for older people. A baby must not get too warm: 16 to 20 °C (61 to 68 °F) is right.
 
               If your feet are cold, wear socks. It sounds odd, but warm feet help the rest of you to cool down.`,
               icon('temperature'),

@@ -109,7 +109,7 @@ export default libraryCategory({
     },
     {
       Alias: 'melatonin',
-      MajorTitle: 'What melatonin can do, and what not',
+      MajorTitle: 'What melatonin can and cannot do',
       Description: 'It tells the time. It does not knock you out.',
       contents: [
         lesson(
@@ -128,7 +128,7 @@ export default libraryCategory({
             'Good to know',
             ['stethoscope', 'Ask a doctor or a pharmacist', 'Above all if you are pregnant, have epilepsy, or take other medicine.'],
             ['clock', 'The hour counts more than the dose', 'At the wrong time it moves your night the wrong way.'],
-            ['baby-carriage', 'Not for a child on your own', 'Whether, how much and how long is for a doctor to say.'],
+            ['baby-carriage', 'For a child, ask first', 'Whether, how much and how long is for a doctor to say.'],
             ['car', 'No driving after it', 'Some people are drowsy until the morning.'],
           ),
         ),

@@ -231,7 +231,7 @@ export default program({
               `Somebody lies in bed for nine hours and sleeps six of them. The three others are spent practising to be awake.
               So we take them away.
 
-              1. Look at the last week. How long did you sleep a night, on average? If you have noted fewer than five nights, wait for those.
+              1. Look at the last week. How long did you sleep a night, on average? If you have noted fewer than five nights, note some more first.
               2. Add half an hour. That is your time in bed. **Never go below five and a half hours,** whatever you slept.
               3. Choose when you get up, and count back from there. That is your new bedtime.`,
             ),

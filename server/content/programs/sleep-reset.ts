@@ -78,7 +78,7 @@ export default program({
           its count when you get up. Some sixteen hours later it makes you sleepy.
 
           Choose a time that also works on Sundays. If you work nights, keep it on your free days, and take the course "Working
-          nights" along: some of the light and the times here are the other way round for you.`,
+          nights" as well: some of what you read here about light and times is the other way round for you.`,
           'Set your alarm to that time, for all seven days of the week.'),
         day(2, 'Light before coffee', 'Ten minutes that your clock understands.', `
           Nothing sets your clock as firmly as light in the morning. A window is not enough. Outside, even a grey sky is ten times

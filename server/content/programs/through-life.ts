@@ -111,7 +111,7 @@ export default libraryCategory({
       contents: [
         lesson(
           'Your body is at work',
-          `In the first months you could sleep standing. In the last ones there is no good way to lie, your bladder has no room,
+          `In the first months you could sleep standing up. In the last ones there is no good way to lie, your bladder has no room,
           and somebody kicks. All of that is normal, and none of it harms your baby.
 
           From **28 weeks** on, fall asleep **on your side**, left or right, also for a nap. It is the safest way for the baby. If you
@@ -131,8 +131,8 @@ export default libraryCategory({
         ),
         tip(
           'Some things cannot wait',
-          `Call your midwife or doctor at once, at any hour, if your baby moves less than usual, or if you have a bad headache or see
-          flashes. Call the next morning if your palms or soles itch at night, or if you have begun to snore loudly.`,
+          `Call your midwife or doctor at once, at any hour, if you bleed, if your baby moves less than usual, or if you have a bad
+          headache or see flashes. Call the next morning if your palms or soles itch at night, or if you have begun to snore loudly.`,
           icon('phone'),
         ),
         complete('Sleep well, you two', 'One of you is doing it already.'),
@@ -158,7 +158,7 @@ export default libraryCategory({
             'Beside your bed',
             ['shirt', 'Thin layers', 'Two light blankets in place of a thick one, and a dry shirt within reach.'],
             ['wind', 'A fan and a cool cloth', 'And a room that is cooler than the others like it.'],
-            ['glass', 'Less wine, less chilli', 'Try it for two weeks. For many women they set it off.'],
+            ['glass', 'Less wine, less chilli', 'Try it for two weeks. For many women they bring on a wave.'],
           ),
         ),
         tip(
@@ -178,7 +178,7 @@ export default libraryCategory({
         lesson(
           'Two hours to the west',
           `Somewhere around thirteen the body clock begins to run late, by up to two hours. At eleven in the evening a teenager is as awake as you
-          are at nine. At seven in the morning it is the middle of the night for them.
+          are at nine. At seven in the morning it is still night for them.
 
           And they need more than you do: **eight to ten hours**. Younger school children need nine to twelve.`,
           picture('late-light'),
@@ -190,7 +190,7 @@ export default libraryCategory({
             'Small, and for everybody at home',
             ['device-mobile', 'All phones charge in the kitchen', 'Yours too, or it will not work.'],
             ['sun', 'Light at breakfast', 'Curtains open, or the walk to school. It pulls the clock forward.'],
-            ['calendar', 'Let them sleep in, but not until three', 'Two hours longer on free days are a fair deal.'],
+            ['calendar', 'Let them sleep in, but not until three', 'Two more hours on free days is a fair deal.'],
           ),
         ),
         tip(

@@ -175,7 +175,7 @@ export default program({
               `You will write it down, and then watch it fall to pieces. It is a game. But a thought that you have seen burst is hard
               to take quite as seriously again.
 
-              A thought of harming yourself does not belong here. Tell somebody now, or call your local emergency number.`,
+              If you think of harming yourself, do not stay alone with it. Tell somebody now, or call your local emergency number.`,
               icon('wind'),
             ),
             // Empty at each visit: whoever comes back has another thought.

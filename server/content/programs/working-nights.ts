@@ -153,7 +153,7 @@ export default program({
             lesson(
               'After the last night',
               `Sleep short: three or four hours, until noon. Go outside while it is light. Then go to bed at your usual evening
-              time. You will feel worn that day, so leave the car. The next day you are back.`,
+              time. You will feel worn that day, so do not drive. The day after, you are yourself again.`,
               icon('refresh'),
             ),
             lesson(
