@@ -15,11 +15,7 @@ if (major < 20 || (major === 20 && minor < 19) || major === 21 || (major === 22 
 }
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync(`${cwd}/package-lock.json`).mtimeMs) {
   console.log('Installing packages …');
-  const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-    cwd,
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+  const npm = spawn('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd, stdio: 'inherit' });
   // Asked to stop, npm goes on for a minute to take everything back, and another start would run into it.
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => npm.kill('SIGKILL'));
   npm.on('exit', finish);
