@@ -76,6 +76,7 @@ test('somebody new registers with a code, corrects the address, and verifies it 
   await request();
   const oldLink = sentTo('ada@typo.example', /\/au\/verify\/\S+/);
   await call('POST /au/api/user/update', { CID: 1, EmailAddress: 'ada@right.example' }, Data.Token);
+  assert.ok(!log.some((line) => /ada@typo.*ada@right/.test(line)), 'the mistyped address may be a stranger\'s');
   await app.inject({ url: oldLink });
   assert.equal(await isVerified(), false, 'a link to the old address must not verify the new one');
   await request();

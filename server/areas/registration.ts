@@ -121,8 +121,11 @@ function changeAddress(call: Call): void {
   if (email === account.email) return;
   refuseForeign(installationOf(account), email);
   refuseTaken(call, account.cid, email);
-  // Whoever has the old mailbox learns of it, and can't get back in by a link that was sent there.
-  world.send(account.email, `You sign in to Velnora as ${email} from now on. If that wasn't you, please contact us.`, account.uid);
+  // Whoever has the old mailbox learns of it, and can't get back in by a link that was sent there. One that was never
+  // verified may be a stranger's, by a slip of the finger.
+  if (account.record.Status === 1) {
+    world.send(account.email, `You sign in to Velnora as ${email} from now on. If that wasn't you, please contact us.`, account.uid);
+  }
   store.closeLinks(account.uid, 'reset');
   account.email = email;
   if (installationOf(account).VerificationEnabled) account.record.Status = 0;
