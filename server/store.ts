@@ -147,10 +147,12 @@ export class Store {
     this.isLogToEmpty = true;
   }
 
-  /** What a person told, by kind and key, and since when they have been signed in on which device. */
+  /** What a person told, by kind and key, and since when they have been signed in; not the code that a sign-in waits for. */
   everythingOf(uid: number): { documents: Record<string, Record<string, unknown>>; sessions: string[] } {
     const documents: Record<string, Record<string, unknown>> = {};
-    const rows = this.db.prepare("SELECT kind, key, data FROM documents WHERE uid = ? AND kind NOT LIKE 'sign-in-%' ORDER BY kind, key").all(uid);
+    const rows = this.db
+      .prepare("SELECT kind, key, data FROM documents WHERE uid = ? AND kind NOT LIKE 'sign-in-%' ORDER BY kind, key")
+      .all(uid);
     for (const { kind, key, data } of rows) (documents[String(kind)] ??= {})[String(key)] = JSON.parse(String(data));
     const sessions = this.db.prepare('SELECT started FROM sessions WHERE uid = ? ORDER BY started').all(uid);
     return { documents, sessions: sessions.map(({ started }) => new Date(Number(started)).toISOString()) };
@@ -184,13 +186,15 @@ export class Store {
     this.db.prepare('DELETE FROM sessions WHERE digest = ?').run(digest(token));
   }
 
+  /** Whose session it is; nobody's while the person is suspended. */
   accountOfSession(region: RegionId, token: string): Account | null {
     if (!token) return null;
-    return toAccount(
+    const account = toAccount(
       this.db
-        .prepare("SELECT a.* FROM sessions s JOIN accounts a USING (uid) WHERE s.digest = ? AND a.region = ? AND a.record ->> 'Status' <> 2")
+        .prepare('SELECT a.* FROM sessions s JOIN accounts a USING (uid) WHERE s.digest = ? AND a.region = ?')
         .get(digest(token), region),
     );
+    return account?.record.Status === 2 ? null : account;
   }
 
   /** Makes a secret that stands for some data for a while, as links in e-mails carry it. */
