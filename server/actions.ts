@@ -54,12 +54,13 @@ export function homeActions(call: Call): { Actions: ActionRecord[]; ActionsCompl
 
 /** Keeps the day on which the person saw home last, and the one before. */
 function noteVisit({ store, account: { uid } }: Person): void {
-  const latest = store.get(uid, 'home-visit', 'latest') ?? today();
-  if (latest < today()) store.put(uid, 'home-visit', 'before', latest);
+  const latest = store.get(uid, 'home-visit', 'latest');
+  if (latest === today()) return;
+  if (latest) store.put(uid, 'home-visit', 'before', latest);
   store.put(uid, 'home-visit', 'latest', today());
 }
 
-/** Whether something was finished since yesterday or since the last visit. The app has to hear of it once, to drop its reminder. */
+/** Whether it was finished since yesterday or the last visit: the app has to hear of it once, to drop its reminder. */
 function isFresh({ store, account }: Person, day: string): boolean {
   return day >= dayFromNow(-1) || day >= (store.get(account.uid, 'home-visit', 'before') ?? today());
 }
