@@ -21,7 +21,7 @@ function calendarOf(timeZone: string | undefined): Intl.DateTimeFormat {
   }
 }
 
-/** The day, "YYYY-MM-DD", that an instant belongs to where the person is. It lasts until `DAY_BEGIN` the next morning, as in the app. */
+/** The day of an instant where the person is, "YYYY-MM-DD". It lasts until `DAY_BEGIN` the next morning, as in the app. */
 export function dayOf(instant: Date): string {
   return (calendars.getStore() ?? here).format(instant.getTime() - DAY_BEGIN * HOUR);
 }

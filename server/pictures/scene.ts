@@ -119,7 +119,7 @@ export function drawScene(name: string, dice: Dice): string {
   ].join('');
 }
 
-/** The file's own name says more than its folders. */
+/** The file's own name says more than its folders, and a "spotlight" is no light. */
 function moodOf(name: string): Mood | undefined {
   const [folders, file] = [name.replace(/^[^/]*|[^/]*$/g, ''), name.replace(/.*\//, '')];
   return [file, folders.replace('spotlight', '')].flatMap((text) => moods.find(({ words }) => words.test(text)) ?? [])[0];
