@@ -96,8 +96,8 @@ describe('ContextService', () => {
   });
 
   it('renews the context of whoever asked, with their points and what they did meanwhile, or ends their session', async () => {
-    const VelnoraStatus = { Points: 640, Level: 2 };
-    const service = start({ VN_USER: { User: anna, Installation: null, Token: 'mine', AppAccess: 2, VelnoraStatus } });
+    const service = start({ VN_USER: { User: anna, Installation: null, Token: 'mine', AppAccess: 2 } });
+    service.$velnoraStatus.subscribe((status) => service.setPoints(status));
     const { user } = service;
     const renew = async (reply: object, meanwhile = () => {}) => {
       const renewed = service.renewContext();
@@ -106,10 +106,10 @@ describe('ContextService', () => {
       call.flush(JSON.stringify({ Succeeded: true, ...reply }));
       await renewed;
     };
-    const context = { Data: { User: { ...anna, ProgramDay: 5 }, Token: 'mine' }, VelnoraStatus };
+    const context = { Data: { User: { ...anna, ProgramDay: 5 }, Token: 'mine' }, VelnoraStatus: { Points: 690 } };
     await renew(context);
     expect(service.user).toBe(user);
-    expect(user).toMatchObject({ Points: 640, ProgramDay: 5 });
+    expect(user).toMatchObject({ Points: 690, ProgramDay: 5 });
     await renew(context, () => (user!.DailyLogComplete = true));
     expect(user?.DailyLogComplete).toBe(true);
     await renew(context, () => service.initInstallation({ UID: 2, FirstName: 'Ben' }, null, 'his'));

@@ -128,12 +128,12 @@ export abstract class ContextSession extends NotifyingApiService {
 
   /**
    * Fetches person, organisation and token anew, with the given token when there is one. It fails for whoever has signed
-   * out meanwhile, or has done what changes their record: the reply may not know of it.
+   * out or checked in meanwhile: the reply may not know of it.
    */
   async GetContext(token: string | null): Promise<ApiResponse> {
     if (token !== null) this.setToken(token);
-    const describe = () => JSON.stringify([ApiSession.SESSION_TOKEN, this.user]);
-    const asked = describe();
+    const getState = () => [ApiSession.SESSION_TOKEN, this.user?.UID, this.user?.DailyLogComplete].join();
+    const before = getState();
     const response = await this.Call(LegacyApiPaths.GET_CONTEXT, ApiMethod.Post, {
       Context: 'app',
       Mobile: 1,
@@ -142,7 +142,7 @@ export abstract class ContextSession extends NotifyingApiService {
       Session: '',
       UUID: ApiSession.UUID,
     });
-    if (asked !== describe()) return genericFailure();
+    if (getState() !== before) return genericFailure();
     if (response.Succeeded) this.takeOver(response.Data);
     return response;
   }
