@@ -190,13 +190,15 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
     let day = today();
     let isContextOld = false;
     const look = this.redrawn(async () => {
-      if (document.hidden || !this.ContextService.isUserAuthenticated()) return;
+      if (document.hidden) return;
+      const isSignedIn = this.ContextService.isUserAuthenticated();
       if (day !== today()) {
         day = today();
-        isContextOld = true;
+        // Whoever signs in later brings the new day along.
+        isContextOld = isSignedIn;
         this.ContextService.beginDay();
       }
-      if (!isContextOld) return;
+      if (!isContextOld || !isSignedIn) return;
       isContextOld = false;
       isContextOld = !(await this.ContextService.renewContext());
     });
