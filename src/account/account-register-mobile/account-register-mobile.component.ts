@@ -96,8 +96,6 @@ export class AccountRegisterMobileComponent extends AccountPageBase {
     if (reply.Succeeded) {
       this.forgottenPassword = true;
       this.refuse('Hmm...it looks like there is already an account with this email');
-      // It stands beside the field; on a small screen the bar would lie over the way to the sign-in.
-      this.ContextService.clearError();
     } else if (reply.ErrorCode === PreflightCodes.UNKNOWN_PERSON || reply.ErrorCode === PreflightCodes.OTHER_ORGANISATION) {
       this.TrackId = reply.Data?.TrackId ?? '';
       this.handleNext();
