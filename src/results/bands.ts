@@ -29,9 +29,9 @@ export function bandClass(scale: number, value: number | undefined): string {
   return CLASSES[scale]?.[(value ?? 0) - 1] ?? '';
 }
 
-/** Marks the mildest of the three insomnia bands that share the class "high", so that it isn't as red as the severe one. */
-export function isMild(scale: number, value: number | undefined): boolean {
-  return scale === Scale.Insomnia && value === 3;
+/** The class of a band with "mild" for the first of insomnia's three high ones, which isn't as red as the severe one. */
+export function toneClass(scale: number, value: number | undefined): string {
+  return bandClass(scale, value) + (scale === Scale.Insomnia && value === 3 ? ' mild' : '');
 }
 
 /** The band of a category in words: the present one, or the one of the previous assessment. */

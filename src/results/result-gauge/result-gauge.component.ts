@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
-import { bandClass, bandLabel, isMild } from '../bands';
+import { bandLabel, toneClass } from '../bands';
 import { ResultCategory } from '../models/result-category';
 
 /** Where a result lies between the best and the worst, and where it lay at the previous assessment. */
@@ -15,11 +15,11 @@ export class ResultGaugeComponent {
   /** The style class of each band, the best first. */
   protected get bands(): string[] {
     const { Tiers, Type } = this.category;
-    return Tiers.map((_tier, index) => this.toneOf(Type, index + 1));
+    return Tiers.map((_tier, index) => toneClass(Type, index + 1));
   }
 
   protected get band(): string {
-    return this.toneOf(this.category.Type, this.category.Result);
+    return toneClass(this.category.Type, this.category.Result);
   }
 
   protected get words(): string {
@@ -31,9 +31,5 @@ export class ResultGaugeComponent {
   /** Where the gauge stood before; its present place where there is no earlier one. */
   protected get before(): number {
     return this.category.PercentageOld ?? this.category.Percentage ?? 0;
-  }
-
-  private toneOf(scale: number, value: number | undefined): string {
-    return isMild(scale, value) ? 'moderate' : bandClass(scale, value);
   }
 }

@@ -3,7 +3,7 @@ import { skip } from 'rxjs';
 import { AppConstants } from '../../core/constants/app-constants';
 import { ResultChangeGroups, ResultChangePanels } from '../../core/constants/enums';
 import { SharedModule } from '../../shared/shared.module';
-import { isMild } from '../bands';
+import { toneClass } from '../bands';
 import { ResultCategory } from '../models/result-category';
 import { ResultGaugeComponent } from '../result-gauge/result-gauge.component';
 import { ResultIconComponent } from '../result-icon/result-icon.component';
@@ -30,7 +30,7 @@ const GROUP_PANELS: string[] = [
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class ResultsChangeComponent extends ResultsPageBase {
-  protected readonly isMild = isMild;
+  protected readonly toneClass = toneClass;
 
   override ChangeData = 1;
   /** The slugs of the panels, in the order of showing. */
