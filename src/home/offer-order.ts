@@ -1,14 +1,5 @@
 import { HomeAction } from '../director/actions/home-action';
 
-/** What the dice showed for each place today, so that nothing moves about when somebody comes back to home. */
-let throws: { day: string; of: number[] } = { day: '', of: [] };
-
-function throwFor(place: number): number {
-  const day = new Date().toDateString();
-  if (throws.day !== day) throws = { day, of: [] };
-  return (throws.of[place] ??= Math.random());
-}
-
 /**
  * The order in which open actions are offered: light ones first, at random within one weight, and after every three
  * one of the next weight, so that the list doesn't look the same every day. An action with a weight that is no whole
@@ -26,7 +17,7 @@ export function toOfferOrder(actions: HomeAction[]): HomeAction[] {
     const takesNext = sinceChange === 3 && groups.length > 1;
     const index = takesNext ? 1 : 0;
     const group = groups[index];
-    offered.push(...group.splice(Math.floor(throwFor(offered.length) * group.length), 1));
+    offered.push(...group.splice(Math.floor(Math.random() * group.length), 1));
     sinceChange = takesNext ? 0 : sinceChange + 1;
     if (!group.length) {
       groups.splice(index, 1);

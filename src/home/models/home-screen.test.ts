@@ -27,13 +27,10 @@ describe('HomeScreen', () => {
     expect(new Set(home.Actions.map((action) => action.ActionId)).size).toBe(offered.length);
   });
 
-  it('takes chance within one weight, once a day', () => {
-    vi.useFakeTimers({ now: new Date('2024-03-05') });
+  it('takes chance within one weight', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.99);
-    const order = () => populated({ Actions: [1, 2, 3].map((AID) => ({ AID, Weight: 0 })) }).Actions.map(({ ActionId }) => ActionId);
-    expect(order()).toEqual([3, 2, 1]);
-    vi.spyOn(Math, 'random').mockReturnValue(0);
-    expect(order()).toEqual([3, 2, 1]);
+    const home = populated({ Actions: [1, 2, 3].map((AID) => ({ AID, Weight: 0 })) });
+    expect(home.Actions.map((action) => action.ActionId)).toEqual([3, 2, 1]);
   });
 
   it.each([
