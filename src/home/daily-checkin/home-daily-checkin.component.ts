@@ -136,7 +136,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     const home = new HomeScreen();
     home.populate(reply.Data, this.ContextService.installation!);
     this.Actions = home.Actions;
-    // Home won't hear of them again.
+    // Home, opened days later, won't hear of them.
     this.ActionRemindersService.remove(home.ActionsComplete.map(({ ActionId }) => ActionId));
   }
 }
