@@ -45,7 +45,7 @@ export class ResultDetailComponent extends PageBase {
 
   private enter(): void {
     this.Result = null;
-    if (this.scroller) this.scroller.nativeElement.scrollTop = 0;
+    this.scroller?.nativeElement.scrollTo?.({ top: 0, behavior: 'smooth' });
     const token = this.route.snapshot.paramMap.get('firsttime');
     if (this.ResultsService.Results) {
       this.handleResults();

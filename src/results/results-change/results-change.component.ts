@@ -69,7 +69,7 @@ export class ResultsChangeComponent extends ResultsPageBase {
     this.RequestPanel = this.route.snapshot.paramMap.get('id') ?? '';
     if (this.ResultsService.ResultChangeData.length) this.processChangeDataPanel();
     else void this.loadResults(true);
-    if (this.scroller) this.scroller.nativeElement.scrollTop = 0;
+    this.scroller?.nativeElement.scrollTo?.({ top: 0, behavior: 'smooth' });
   }
 
   /** Sorts the categories by how they changed. What has no earlier score has not changed, and is left out. */
