@@ -151,11 +151,9 @@ export class NotificationsLocalService extends ReminderScheduler {
 
   /** Cancels today's question about the goal, of those that ask once. */
   removeLogGoalToday(): void {
-    const today = new Date().toDateString();
+    const date = new Date().toDateString();
     this.withScheduled(Ids.LOG_GOAL, AppConstants.GOAL_PERIOD, (found) => {
-      const due = found.find(
-        ({ trigger }) => trigger?.at !== undefined && new Date(trigger.at).toDateString() === today,
-      );
+      const due = found.find(({ trigger }) => trigger?.at !== undefined && new Date(trigger.at).toDateString() === date);
       this.clearNotification(due?.id);
     });
   }
