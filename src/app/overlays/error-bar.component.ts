@@ -3,8 +3,9 @@ import { fromEvent, merge, Subscription, switchMap, timer } from 'rxjs';
 import { ContextService } from '../../core/services/context.service';
 import { elements, Motion } from '../../shared/motion';
 
-/** How long an error stays on screen, in milliseconds: as long as its characters take to read, but never less. */
-const [READING_TIME, ERROR_TIME] = [60, 2500];
+/** How long an error stays on screen at least, and how long each of its characters takes to read, in milliseconds. */
+const ERROR_TIME = 2500;
+const READING_TIME = 60;
 
 /** How long it takes to notice an error. What people do before is no answer to it. */
 const SEEN_TIME = 500;

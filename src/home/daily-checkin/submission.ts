@@ -61,7 +61,7 @@ export function sendAgain(page: Page): Following {
   return checkin ? sendCheckin(page, checkin) : recommendAction(page);
 }
 
-/** Goes on with what was told before: it may still be on its way, and must not replace what would be told now. */
+/** Goes on with the answers from before. They may still be on their way, and would overwrite any that are given now. */
 export function followSending(page: Page): Following {
   const sending = page.UnsentAnswers.getSending(page.getDay());
   return sending ? awaitArrival(page, sending) : 'VOSK_ASSESSMENT_FAILURE';

@@ -24,9 +24,9 @@ import type { AccountVoskOnboardingComponent } from '../account-vosk-onboarding.
 const SLIDE = { duration: 500, easing: 'cubic-bezier(0.645, 0.045, 0.355, 1)' };
 const PASSWORD_LENGTH = 8;
 
-/** What is wrong with the form, and the name of the field that it is about, if it is about one. */
+/** What is wrong with the form, and the name of the field that it is about; "" for none. */
 interface Problem {
-  of: string;
+  field: string;
   text: string;
 }
 
@@ -100,7 +100,7 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
     account.Processing = false;
     // The page has to know also when this panel is gone.
     if (reply.Succeeded) this.page.onAccountCreated();
-    else this.refuse({ of: '', text: reply.ErrorMessage });
+    else this.refuse({ field: '', text: reply.ErrorMessage });
   }
 
   /** Checks the form, and tells the first thing that is wrong with it. */
@@ -108,19 +108,19 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
     const { Email, Password } = this.account;
     this.problem = null;
     const problem = !Email.trim()
-      ? { of: 'email', text: 'You are missing the email address!' }
+      ? { field: 'email', text: 'You are missing the email address!' }
       : !this.ContextService.validateEmail(Email)
-        ? { of: 'email', text: 'You must enter a valid email address!' }
+        ? { field: 'email', text: 'You must enter a valid email address!' }
         : !Password.trim()
-          ? { of: 'password', text: 'You are missing the password!' }
+          ? { field: 'password', text: 'You are missing the password!' }
           : Password.length < PASSWORD_LENGTH
-            ? { of: 'password', text: 'The password must be 8 or more characters.' }
+            ? { field: 'password', text: 'The password must be 8 or more characters.' }
             : !this.page.agree
-              ? { of: 'terms', text: 'You must agree to the Terms of use and Privacy policy.' }
+              ? { field: 'terms', text: 'You must agree to the Terms of use and Privacy policy.' }
               : null;
     if (!problem) return true;
     this.refuse(problem);
-    this.element.querySelector<HTMLElement>(`[name=${problem.of}]`)?.focus();
+    this.element.querySelector<HTMLElement>(`[name=${problem.field}]`)?.focus();
     return false;
   }
 

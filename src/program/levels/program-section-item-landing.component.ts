@@ -30,7 +30,7 @@ export class ProgramSectionItemLandingComponent extends PageLife implements OnIn
     // Tools have no order in which they are done.
     if (!isStart || !ProgramService.isNavigationTypeProgress()) return this.navigate(beginning);
     const reply = await this.whileOpen(ProgramService.GetProgramCurrentContent());
-    // At the beginning, the person would lose their place.
+    // To open the beginning instead would lose the person's place.
     if (!reply.Succeeded) return this.leaveWith(reply.ErrorMessage, 'home');
     const isHere = reply.Data?.startsWith(`${ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, item.Alias)}/`);
     this.navigate(isHere ? reply.Data : beginning);
