@@ -68,7 +68,7 @@ export class ChatScreenComponent implements OnInit, OnDestroy {
   }
 
   getDisplayClass(): string {
-    return this.page.AccountMobileService.DisplayClass || 'night';
+    return this.page.AccountMobileService.DisplayClass;
   }
 
   /** Where each block of messages begins. */
