@@ -55,9 +55,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     if (!user) return this.RedirectUnauthenticatedUser();
     this.today = today();
     this.LogGoal = new GoalLog();
-    void this.DailyGoalService.load(this.LogGoal);
-    void this.loadActions();
-    if (!this.selectedSleepDiary) this.nightKnown = this.loadNight();
+    this.nightKnown = this.load();
     this.AccountMobileService.DisplayClass = 'night-shine';
     this.chat.tracking.trackStart();
     const when = this.isToday() ? 'yesterday' : `on the ${this.nameDay()}`;
@@ -113,9 +111,16 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     return `${ordinal(day.getDate())} ${this.TimeService.getMonthLabel(day.getMonth() + 1)}`;
   }
 
-  /** Settles when it is clear what is known of the night; a failure gets a second try. */
+  /** Settles when it is clear what is known of the night. Whoever began without a connection may have one by now. */
   async findNight(): Promise<void> {
-    if (!(await this.nightKnown)) await this.loadNight();
+    if (!(await this.nightKnown)) await this.load();
+  }
+
+  /** Fetches the goal and what to recommend, and says whether it is clear what is known of the night. */
+  private async load(): Promise<boolean> {
+    void this.DailyGoalService.load(this.LogGoal);
+    void this.loadActions();
+    return !!this.selectedSleepDiary || this.loadNight();
   }
 
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */

@@ -160,6 +160,18 @@ describe('the daily check-in', () => {
     expect([said().at(-1), await receive()]).toEqual([expect.stringContaining('Thanks for checking in'), []]);
   });
 
+  it('asks after the goal also when it began without a connection', async () => {
+    fixture = TestBed.createComponent(HomeDailyCheckinComponent);
+    page = fixture.componentInstance;
+    fixture.detectChanges();
+    for (const path of ['goals/current', 'sleep-diary-checkins']) await reply(requests(path)[0], null, false);
+    await answer(8, 1);
+    await reply(requests('goals/current')[0], GOAL);
+    await reply(requests('sleep-diary-checkins')[0], {});
+    await answer(undefined, undefined, undefined, undefined, 0);
+    expect(said().at(-1)).toBe('Did you wind down?');
+  });
+
   it('waits for a check-in that is still on its way, in place of asking for another one', async () => {
     await open();
     await answer(8, 1, undefined, undefined, undefined, undefined, 0);
