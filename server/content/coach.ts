@@ -11,7 +11,7 @@ const colours = ['f4b49a', 'c6b3f0', '9ec5f4', '7ccfc4'];
 
 /**
  * What the coach says in a session, step by step, and what he asks after it. He speaks these very words: run
- * `node scripts/media/index.ts coach` after changing them. After the fifth question people may end it or go on.
+ * `node scripts/art/media/index.ts coach` after changing them. After the fifth question people may end it or go on.
  */
 export const coachSteps: CoachQuestion[] = [
   step('hello', 'Hello. You are awake, and your head is busy. That happens to everybody. How busy is it right now?', busy),

@@ -9,7 +9,7 @@ const track = (Title: string, Alias: string, MediaName: string, MediaBGColor: st
   MediaPlacement: '50% 25%',
 });
 
-/** Guided relaxations. Their voices come from `scripts/media/guides.ts`. */
+/** Guided relaxations. Their voices come from `scripts/art/media/guides.ts`. */
 export const tracks = {
   quietMinutes: track(
     'Ten Quiet Minutes',

@@ -1,6 +1,6 @@
 /**
  * Copies the line icons that the app uses from the icon package into src/assets, under the app's own file names.
- * Run `node scripts/icons.ts` after a change of the table and commit the files.
+ * Run `node scripts/art/icons.ts` after a change of the table and commit the files.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { iconLines } from './icon-lines.ts';
@@ -203,7 +203,7 @@ const ICONS: Record<string, Record<string, Icon>> = {
 };
 
 for (const [folder, files] of Object.entries(ICONS)) {
-  const target = new URL(`../src/assets/${folder}/`, import.meta.url);
+  const target = new URL(`../../src/assets/${folder}/`, import.meta.url);
   mkdirSync(target, { recursive: true });
   for (const [file, icon] of Object.entries(files)) {
     const [name, colour] = typeof icon === 'string' ? [icon, INK] : icon;

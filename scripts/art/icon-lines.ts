@@ -10,6 +10,6 @@ const DRAWN: Record<string, string> = {
 /** The paths of an icon, without the picture around them. */
 export function iconLines(name: string): string {
   if (DRAWN[name]) return DRAWN[name];
-  const file = new URL(`../node_modules/@tabler/icons/icons/outline/${name}.svg`, import.meta.url);
+  const file = new URL(`../../node_modules/@tabler/icons/icons/outline/${name}.svg`, import.meta.url);
   return readFileSync(file, 'utf8').match(/<path d=[^>]+>/g)!.join('');
 }

@@ -1,5 +1,5 @@
 /**
- * Makes the films and sounds of the asset bucket: `node scripts/media/index.ts` makes all of them, with names after it
+ * Makes the films and sounds of the asset bucket: `node scripts/art/media/index.ts` makes all of them, with names after it
  * only those files whose names hold one. Commit the results. It needs Chromium, and the programs "ffmpeg" and "flite"
  * ("apt-get install ffmpeg flite" on Debian).
  */
@@ -10,8 +10,8 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { chromium } from '@playwright/test';
-import { coachSteps } from '../../server/content/coach.ts';
-import { findChromium } from '../chromium.ts';
+import { coachSteps } from '../../../server/content/coach.ts';
+import { findChromium } from '../../chromium.ts';
 import type { Film } from './films.ts';
 import { films, frame } from './films.ts';
 import { guidedTrack, guides } from './guides.ts';
@@ -20,7 +20,7 @@ import { FINE_RATE, loop, soothingSounds } from './soothing.ts';
 import { speak } from './voice.ts';
 import { writeWave } from './wave.ts';
 
-const root = join(import.meta.dirname, '../..');
+const root = join(import.meta.dirname, '../../..');
 const bucket = join(root, 'server/bucket');
 const spoken = 24_000;
 const wanted = process.argv.slice(2);

@@ -1,13 +1,13 @@
 /**
  * Draws the packaged pictures that no icon set has: the coach in each pose, logo, marks and the thought destroyer's
  * scene; and those of the bucket with the coach in them. Those with a pixel format are rendered in Chromium.
- * Run `node scripts/pictures.ts` and commit the files.
+ * Run `node scripts/art/pictures.ts` and commit the files.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from '@playwright/test';
-import { findChromium } from './chromium.ts';
+import { findChromium } from '../chromium.ts';
 import { iconLines as icon } from './icon-lines.ts';
 import { introCovers } from './intro-covers.ts';
 import { badge, EXTRAS, moon } from './moon.ts';
@@ -213,7 +213,7 @@ for (const [name, drawing] of Object.entries(introCovers(icon))) {
 }
 
 function save(path: string, content: string | Uint8Array): void {
-  const file = fileURLToPath(new URL(`../src/assets/${path}`, import.meta.url));
+  const file = fileURLToPath(new URL(`../../src/assets/${path}`, import.meta.url));
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, content);
 }

@@ -1,5 +1,5 @@
 /**
- * Makes the thought destroyer's sounds: `node scripts/sounds.ts FOLDER` writes them there as wave files.
+ * Makes the thought destroyer's sounds: `node scripts/art/sounds.ts FOLDER` writes them there as wave files.
  * The packaged ones in src/assets/thought-destroyer are these, put through an MP3 encoder at 64 kbit/s.
  */
 import { mkdirSync } from 'node:fs';
@@ -54,7 +54,7 @@ const SOUNDS: Record<string, [sound: Sound, seconds: number]> = {
 };
 
 const folder = process.argv[2];
-if (!folder) throw new Error('Say where to: node scripts/sounds.ts FOLDER');
+if (!folder) throw new Error('Say where to: node scripts/art/sounds.ts FOLDER');
 mkdirSync(folder, { recursive: true });
 
 for (const [name, [sound, seconds]] of Object.entries(SOUNDS)) {
