@@ -2,6 +2,7 @@ import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AssetService } from '../../core/services/asset.service';
 import { ContextService } from '../../core/services/context.service';
+import { VnIconComponent } from '../../shared/icon/vn-icon.component';
 import { elements, Motion } from '../../shared/motion';
 import { InfoScreenContent } from './info-screen-content';
 
@@ -13,7 +14,7 @@ import { InfoScreenContent } from './info-screen-content';
       <section class="info-screen" role="dialog" aria-modal="true" [attr.aria-label]="info.Title || 'Information'">
         <div class="info-content" cdkTrapFocus cdkTrapFocusAutoCapture>
           <button class="icon-button close" type="button" aria-label="Close" (click)="onCloseInfo()">
-            <img alt="" src="assets/icons/close.svg" />
+            <vn-icon name="close.svg" />
           </button>
           @if (info.Loading) {
             <div class="loader" role="status"><span class="spinner"></span><span class="unseen">Loading</span></div>
@@ -27,7 +28,7 @@ import { InfoScreenContent } from './info-screen-content';
     }
   `,
   styleUrl: './info-screen.component.css',
-  imports: [CdkTrapFocus],
+  imports: [CdkTrapFocus, VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class InfoScreenComponent {

@@ -1,5 +1,6 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, ElementRef, EventEmitter, inject, Input, OnDestroy, Output } from '@angular/core';
+import { VnIconComponent } from '../../shared/icon/vn-icon.component';
 import { elements, Motion, MotionStyles } from '../../shared/motion';
 
 /**
@@ -14,7 +15,7 @@ import { elements, Motion, MotionStyles } from '../../shared/motion';
       <div class="panel-content">
         @if (dismiss.observed) {
           <button class="icon-button close" type="button" aria-label="Close" (click)="dismiss.emit()">
-            <img alt="" src="assets/icons/close.svg" />
+            <vn-icon name="close.svg" />
           </button>
         }
         <ng-content />
@@ -22,7 +23,7 @@ import { elements, Motion, MotionStyles } from '../../shared/motion';
     </div>
   `,
   styleUrl: './panel-overlay.component.css',
-  imports: [CdkTrapFocus],
+  imports: [CdkTrapFocus, VnIconComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class PanelOverlayComponent implements OnDestroy {

@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, ChangeDetectorRef, Component, ElementRef, inje
 import { Router } from '@angular/router';
 import { ContextService } from '../../core/services/context.service';
 import { Motion } from '../../shared/motion';
-import { GetAssetPipe } from '../../shared/pipes/get-asset.pipe';
+import { VnIconComponent } from '../../shared/icon/vn-icon.component';
 
 const BELOW = { opacity: 0, bottom: '-100%' };
 const RISEN = { opacity: 1, bottom: '0%' };
@@ -13,7 +13,7 @@ const RISEN = { opacity: 1, bottom: '0%' };
   selector: 'home-invite',
   templateUrl: './home-invite.component.html',
   styleUrl: './home-invite.component.css',
-  imports: [A11yModule, GetAssetPipe],
+  imports: [A11yModule, VnIconComponent],
   host: { '(document:backbutton)': 'onBackButton()' },
   changeDetection: ChangeDetectionStrategy.Eager,
 })

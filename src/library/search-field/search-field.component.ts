@@ -17,8 +17,8 @@ import { SharedBasics } from '../../shared/shared-basics';
       (focus)="pressed = null"
       (change)="onTyped()"
     />
-    <button class="icon-button" type="button" (click)="search.emit()">
-      <img alt="Search" [src]="'search.svg' | getAsset: 'icons'" />
+    <button class="icon-button" type="button" aria-label="Search" (click)="search.emit()">
+      <vn-icon name="search.svg" />
     </button>
   `,
   styles: `

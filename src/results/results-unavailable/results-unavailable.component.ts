@@ -6,7 +6,7 @@ import { SharedBasics } from '../../shared/shared-basics';
   selector: 'results-unavailable',
   template: `
     <section class="state card" role="alert">
-      <img alt="" [src]="'questionnaire-results.svg' | getAsset: 'icons'" />
+      <vn-icon name="questionnaire-results.svg" />
       <h2>Results unavailable</h2>
       <p>There was an error getting your results from the questionnaire.</p>
       <button class="pill solid small-pill" type="button" (click)="retry.emit()">Try again</button>
