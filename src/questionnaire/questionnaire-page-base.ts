@@ -7,6 +7,7 @@ import { elements } from '../shared/motion';
 import { PageBase } from '../shared/page-base';
 import { samePlace } from '../shared/page-life';
 import { takesKey } from '../shared/keys';
+import { check } from './checks';
 import { QuestionnaireSection } from './models/questionnaire-section';
 import { QuestionnaireService } from './questionnaire.service';
 
@@ -156,6 +157,9 @@ export abstract class QuestionnairePageBase extends PageBase {
   /** Goes on and back with keys, wherever the focus is; false keeps the key from the browser. */
   onKeyPress(event: KeyboardEvent): boolean {
     const direction = this.bReady ? takesKey(event, this.isTextArea()) : 0;
+    const { CurrentQuestion, QuestionId } = this.QuestionnaireService;
+    // Without an answer Tab passes on, to "Back" and "Next".
+    if (direction > 0 && event.key === 'Tab' && check(QuestionId, CurrentQuestion!, this.QuestionnaireService)) return true;
     if (direction > 0) this.onRequestNextQuestion();
     if (direction < 0) this.onBackButton();
     return direction === 0;

@@ -161,8 +161,10 @@ describe('the questionnaire page', () => {
     expect(key('Enter')).toBe(false);
     await at('/questionnaire/you/neck');
     expect([key('Tab', button('Yes')), key('Enter', button('Yes')), key('a')]).toEqual([true, true, true]);
-    expect([key('Tab', button('No')), context.ErrorReport]).toEqual([false, 'Please select an answer']);
+    expect([key('Tab', button('No')), context.ErrorReport]).toEqual([true, '']);
     expect(key('ArrowUp', button('No'))).toBe(false);
     await at('/questionnaire/you/weight');
+    expect(key('Tab', [...page().querySelectorAll<HTMLElement>('.question :is(button, input, select)')].at(-1))).toBe(false);
+    await at('/questionnaire/you/neck');
   });
 });
