@@ -21,7 +21,7 @@ test('a person checks in within a course, and finds the night in their week and 
   await next();
 
   await expectRoute(page, /checkin.report$/);
-  for (const night of [/^Time asleep: .*420$/, /^Sleep Quality: .*7$/, /^Mood: .* 0$/, /^Energy: /, /^Focus: .* 10$/]) {
+  for (const night of [/^Time asleep in minutes: .*420$/, /^Sleep Quality: .*7$/, /^Mood: .* 0$/, /^Energy: /, /^Focus: .* 10$/]) {
     await expect(page.getByRole('img', { name: night })).toBeVisible();
   }
   await next();
