@@ -61,9 +61,11 @@ export class ResultsOverlayComponent {
     if (summary) await this.ResultsService.openReport(summary, () => this.resultsSummary === summary);
   }
 
-  onClickCloseResults(): void {
+  async onClickCloseResults(): Promise<void> {
+    await this.panel?.close();
     this.resultsSummary = null;
     blurPages(false);
+    this.ContextService.setPanelMoving(false);
   }
 
   getScoreBand(summary: ResultsSummary): string {
