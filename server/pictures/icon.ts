@@ -77,13 +77,16 @@ const grounds = [
 ] as const;
 const nights = [['#7a6aa6', '#3d3f86'], ['#5f74b8', '#2b3a7c'], ['#94659c', '#553774']] as const;
 
+/** What changed between two assessments is told by colours too. */
+const tones = new Map([['improvement', '#17882b'], ['need-attention', '#d23b3b'], ['no-change', '#a86400']]);
+
 /**
  * A line icon for a name: the package's own, or one of what it means. It is white at night and for names that end in
  * "-reverse".
  */
 export function drawIcon(name: string, isNight = false): string {
   const plain = name.replace(/-reverse$/, '');
-  const colour = isNight || name !== plain ? '#ffffff' : '#157a80';
+  const colour = isNight || name !== plain ? '#ffffff' : (tones.get(plain) ?? '#157a80');
   return readIcon(plain)
     .replace('currentColor', colour)
     .replace('width="24"', 'width="96"')
