@@ -24,20 +24,17 @@ export const library: Area = {
     mobile(LegacyApiPaths.GET_LEARNING_MODULES, (call) => findLessons(call).map((lesson) => moduleRecord(call, lesson))),
     mobile(LegacyApiPaths.GET_LEARNING_MODULE, (call) => moduleRecord(call, lessonOf(call.body.text('Alias')) ?? refuse(unknown))),
     mobile(LegacyApiPaths.COMPLETE_LESSON, (call) => {
-      const done = call.store.readSlip<{ lesson: string }>('lesson', call.body.text('Token'));
-      const lesson = done && lessonOf(done.lesson);
-      if (!lesson) return refuse('This lesson was open for too long. Please open it again.');
+      const lesson = lessonOf(call.body.text('Token')) ?? refuse(unknown);
       return reach(call, { ...lesson, content: lesson.item.contents.at(-1)! }, false);
     }),
   ],
 
-  pages(app, { store }) {
+  pages(app) {
     app.get<{ Params: { lesson: string } }>('/lessons/share/:lesson', async ({ params }, reply) => {
       reply.type('text/html').header('cache-control', 'no-store');
       const lesson = lessonOf(params.lesson);
       if (!lesson) return reply.code(404).send(page('This lesson has moved', '<p>Look for it in the library.</p>'));
-      const token = store.issueSlip('lesson', { lesson: params.lesson }, 24 * 60);
-      return page(lesson.item.MajorTitle, lessonText(lesson.item) + finish(token) + daylight);
+      return page(lesson.item.MajorTitle, lessonText(lesson.item) + finish(params.lesson) + daylight);
     });
   },
 };
@@ -119,9 +116,9 @@ function lessonText({ contents }: Item): string {
 }
 
 /** Leads back to the app, which reports the lesson as read. A page of the app's own host can call it directly. */
-function finish(token: string): string {
+function finish(alias: string): string {
   const call = 'try { top.handleOpenURL(this.href); return false } catch { return true }';
-  return `<a class="button" target="_top" href="velnora-io-app://library/complete/${token}" onclick="${call}">Finish lesson</a>`;
+  return `<a class="button" target="_top" href="velnora-io-app://library/complete/${alias}" onclick="${call}">Finish lesson</a>`;
 }
 
 /** Has the lesson be as light or dark as the app around it. */
