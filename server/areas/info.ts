@@ -8,8 +8,9 @@ import { open } from '../routing.ts';
 export const info: Area = {
   routes: [
     open.mobile(LegacyApiPaths.REQUEST_INFO, ({ body }) => {
-      const topic = topics[body.text('Alias')];
-      return topic ? { ...topic, CustomIcon: 1 } : refuse('There is nothing more to say about this yet.');
+      const alias = body.text('Alias');
+      if (!Object.hasOwn(topics, alias)) return refuse('There is nothing more to say about this yet.');
+      return { ...topics[alias], CustomIcon: 1 };
     }),
   ],
 };
