@@ -49,7 +49,8 @@ test('a tracker connects in a window of its own where the shell brings no browse
   await openLink(page, 'manage-wearables');
   const window = await connect(page, 'Lumen Ring');
   await window.getByRole('button', { name: 'Allow' }).click();
-  await window.getByRole('button', { name: 'Back to Velnora' }).click();
+  // The window closes itself, sometimes before the click is reported.
+  await Promise.any([window.waitForEvent('close'), window.getByRole('button', { name: 'Back to Velnora' }).click()]);
   await expect(page.getByRole('heading', { name: 'Your connected device:' })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expectRoute(page, '/home');
