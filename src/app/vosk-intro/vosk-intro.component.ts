@@ -41,6 +41,8 @@ export class VoskIntroComponent extends VideoPageBase implements OnInit {
     const region = this.ContextService.getServerRegion();
     this.StorageService.$isInitialized.pipe(filter(Boolean), take(1)).subscribe(() => void this.firstRun(region));
     this.trackPanel(0);
+    // A screen reader begins with the first slide's words.
+    this.later(1, () => this.onAnimationIntroReady());
   }
 
   onSwipeLeft(): void {
