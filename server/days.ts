@@ -4,26 +4,30 @@ import { DAY_BEGIN } from '../src/core/constants/day-begin.ts';
 const HOUR = 60 * 60_000;
 const DAY = 24 * HOUR;
 
-/** Writes a day as "YYYY-MM-DD", as Swedes do; of the server's own time zone, or of the person's during a call. */
-const here = new Intl.DateTimeFormat('sv');
-const calendars = new AsyncLocalStorage<Intl.DateTimeFormat>();
+/** Writes what calendar and clock show as "YYYY-MM-DD HH:MM", as Swedes do. */
+const form = { dateStyle: 'short', timeStyle: 'short' } as const;
+
+/** The clock of the server's own time zone, and the person's during a call. */
+const here = new Intl.DateTimeFormat('sv', form);
+const clocks = new AsyncLocalStorage<Intl.DateTimeFormat>();
 
 /** Does some work by the days of a time zone, such as "Australia/Sydney"; without a known one, by the server's. */
 export function inTimeZone(timeZone: string | undefined, work: () => void): void {
-  calendars.run(calendarOf(timeZone), work);
+  clocks.run(clockOf(timeZone), work);
 }
 
-function calendarOf(timeZone: string | undefined): Intl.DateTimeFormat {
+function clockOf(timeZone: string | undefined): Intl.DateTimeFormat {
   try {
-    return timeZone ? new Intl.DateTimeFormat('sv', { timeZone }) : here;
+    return timeZone ? new Intl.DateTimeFormat('sv', { ...form, timeZone }) : here;
   } catch {
     return here;
   }
 }
 
-/** The day of an instant where the person is, "YYYY-MM-DD". It lasts until `DAY_BEGIN` the next morning, as in the app. */
+/** The day of an instant where the person is, "YYYY-MM-DD". It lasts until the clock shows `DAY_BEGIN`, as in the app. */
 export function dayOf(instant: Date): string {
-  return (calendars.getStore() ?? here).format(instant.getTime() - DAY_BEGIN * HOUR);
+  const [day, time] = (clocks.getStore() ?? here).format(instant).split(' ');
+  return parseInt(time) < DAY_BEGIN ? dayAfter(day, -1) : day;
 }
 
 export function today(): string {
