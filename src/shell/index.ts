@@ -7,15 +7,16 @@
  *   velnora-shell-platform   the platform that the device reports, such as "iOS"
  *   velnora-shell-launch     the id of a reminder that is said to have started the app, for the next start only
  */
-import { twoDigits } from '../core/time-text';
 import { leaveByEscape } from './back-button';
 import { createDevice } from './device';
 import { reportNetwork } from './network';
 import { openOutside } from './outside-page';
 import { createReminders } from './reminders';
 import { provideStorage } from './storage';
+import { reportTimeZone } from './time-zone';
 
 provideStorage();
+reportTimeZone();
 const off = (localStorage.getItem('velnora-shell-off') ?? '').split(',').map((name) => name.trim());
 const has = (plugin: 'device' | 'back' | 'network' | 'notifications' | 'browser') => !off.includes(plugin);
 
@@ -27,12 +28,6 @@ if (has('back')) leaveByEscape();
 if (has('network')) reportNetwork();
 if (has('notifications')) shell['plugins'] = { notification: { local: createReminders() } };
 if (has('browser')) shell['InAppBrowser'] = { open: openOutside };
-
-// The local back end goes by this browser's day. No call of the app says which one it is. `Intl` knows the zone's name,
-// but loads the tables of the world's languages for it.
-const ahead = -new Date().getTimezoneOffset();
-const [hours, minutes] = [Math.abs(ahead) / 60, Math.abs(ahead) % 60].map((part) => twoDigits(Math.floor(part)));
-document.cookie = `time-zone=${ahead < 0 ? '-' : '+'}${hours}:${minutes}; path=/; SameSite=Strict`;
 
 const ready = () => document.dispatchEvent(new Event('deviceready'));
 if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', ready, { once: true });
