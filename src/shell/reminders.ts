@@ -35,8 +35,8 @@ const STORE = 'velnora-shell-reminders';
 const BUTTONS = 'velnora-shell-buttons';
 const LAUNCH = 'velnora-shell-launch';
 
-/** Timers reach no further than some 24 days; the clock is looked at again before. */
-const LONGEST_WAIT = 12 * 60 * 60 * 1000;
+/** The clock is looked at again at least this often, since it may have been changed. */
+const LONGEST_WAIT = 60_000;
 
 /** How long a card stays. */
 const READING_TIME = 20_000;
@@ -63,15 +63,13 @@ export function createReminders() {
     timer = window.setTimeout(fireDue, Math.min(Math.max(due - Date.now(), 0), LONGEST_WAIT));
   };
 
+  /** Fires what is due. Those of every day move with the clock to where the person has travelled. */
   const fireDue = () => {
     const now = Date.now();
     const all = read();
     const due = all.filter((reminder) => reminder.due <= now).sort((a, b) => a.due - b.due);
-    const repeated = due.filter(({ trigger }) => trigger?.every);
-    write([
-      ...all.filter((reminder) => reminder.due > now),
-      ...repeated.map((reminder) => ({ ...reminder, due: nextDue(reminder.trigger, now) })),
-    ]);
+    const kept = all.filter((reminder) => reminder.due > now || reminder.trigger?.every);
+    write(kept.map((reminder) => ({ ...reminder, due: nextDue(reminder.trigger, now) })));
     due.filter((reminder) => !isOutdated(reminder, due)).forEach((reminder) => show(reminder));
   };
 
@@ -172,11 +170,11 @@ function nextDue(trigger: Trigger | undefined, now: number): number {
   if (trigger?.at !== undefined) return new Date(trigger.at).getTime();
   if (!trigger?.every) return now;
   const { hour = 0, minute = 0, second = 0 } = trigger.every;
-  const from = Math.max(now, trigger.after ?? 0);
-  const next = new Date(from);
-  next.setHours(hour, minute, second, 0);
-  if (next.getTime() <= from) next.setDate(next.getDate() + 1);
-  return next.getTime();
+  const from = new Date(Math.max(now, trigger.after ?? 0));
+  const [today, tomorrow] = [0, 1].map((days) =>
+    new Date(from.getFullYear(), from.getMonth(), from.getDate() + days, hour, minute, second).getTime(),
+  );
+  return today > from.getTime() ? today : tomorrow;
 }
 
 /** Runs the work when somebody has had the time to read a card, which nobody does in a window at the back. */
