@@ -32,6 +32,10 @@ describe('UtilService', () => {
     const weeks = (clip: boolean) => service.getWeeks('2024-03-04', '2024-03-13', clip).map((week) => week.displayTitle);
     expect(weeks(false)).toEqual(['4 Mar - 10 Mar', '11 Mar - 17 Mar']);
     expect(weeks(true)).toEqual(['4 Mar - 10 Mar', '11 Mar - 13 Mar']);
+    // The first of these days has no midnight.
+    vi.stubEnv('TZ', 'America/Santiago');
+    expect(service.getWeeks('2026-09-06', '2026-09-13', true)).toHaveLength(2);
+    vi.unstubAllEnvs();
   });
 
   it('ends numbers as English does', () => {

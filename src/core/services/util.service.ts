@@ -69,7 +69,7 @@ export class UtilService {
   getWeeks(start: ConfigType, end: ConfigType, clip: boolean): Week[] {
     const last = dayjs(end).startOf('day');
     const weeks: Week[] = [];
-    for (let day = dayjs(start).startOf('day'); !day.isAfter(last); day = day.add(7, 'day')) {
+    for (let day = dayjs(start).startOf('day'); !day.isAfter(last, 'day'); day = day.add(7, 'day')) {
       const sixth = day.add(6, 'day');
       weeks.push(this.week(day, clip && sixth.isAfter(last) ? last : sixth));
     }

@@ -27,6 +27,13 @@ describe('the history of goals', () => {
     expect(history(now, { Goals })).toEqual(days);
   });
 
+  it('has a row for today also when the history begins on a day without a midnight', () => {
+    vi.stubEnv('TZ', 'America/Santiago');
+    const rows = history('2026-09-08T12:00:00', { Goals: [log('2026-09-06')] });
+    vi.unstubAllEnvs();
+    expect(rows).toEqual(['8 Sep today - Present', '7 Sep - Present', '6 Sep 1 Logged']);
+  });
+
   it('looks ahead to tomorrow on the first day of the program', () => {
     expect(history('2024-02-29T12:00:00', {}, 1)).toEqual(['1 Mar - Present']);
     expect(history('2024-02-29T12:00:00', {}, 2)).toEqual(['29 Feb today - Present']);

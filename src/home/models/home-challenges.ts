@@ -50,7 +50,8 @@ export class HomeChallenges {
     const end = dayjs(today());
     if (!first) return [programDay > 1 ? end : end.add(1, 'day')];
     const start = dayjs(first.DateLogged);
-    const last = end.diff(start.startOf('day'), 'day');
+    // Not every day has 24 hours.
+    const last = Math.round(end.diff(start.startOf('day'), 'day', true));
     return Array.from({ length: Math.max(0, last + 1) }, (_day, index) => start.add(index, 'day'));
   }
 
