@@ -71,6 +71,14 @@ describe('NotificationsLocalService', () => {
     expect(plugin.schedule.mock.calls.map(([reminder]) => line(reminder))).toEqual(expected);
   });
 
+  it('keeps to an hour that is missing on the day on which it is chosen', () => {
+    vi.stubEnv('TZ', 'Australia/Sydney');
+    vi.setSystemTime(new Date('2026-10-04T12:00+11:00'));
+    service.incompleteSleepAssessment('Ann', '2:30');
+    vi.unstubAllEnvs();
+    expect(plugin.schedule.mock.calls[0][0].trigger).toEqual({ every: { hour: 2, minute: 30, second: 1 } });
+  });
+
   it('asks once for all reminders, and forgets those cancelled meanwhile', () => {
     plugin.requestPermission.mockReset();
     service.setLogGoal(at, 'Did you?');

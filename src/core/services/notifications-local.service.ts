@@ -13,6 +13,7 @@ import {
 import { localDay, today } from '../dates';
 import { AppNotification } from '../models/app-notification';
 import { SelectOption } from '../models/select-option';
+import { readTime } from '../time-text';
 import { daily, dayAt, daysAfter, minutesAfter, nextTime, reminder } from './reminder';
 import { ReminderScheduler, SET_SIZE } from './reminder-scheduler';
 import { babyProgram, onboardingTitles } from './reminder-series';
@@ -314,7 +315,7 @@ export class NotificationsLocalService extends ReminderScheduler {
   }
 
   private timeOf(timecode: string): [hour: number, minute: number] {
-    const time = this.TimeService.getTimeFromTimecode(timecode);
-    return [time.getHours(), time.getMinutes()];
+    const minutes = readTime(timecode);
+    return [Math.floor(minutes / 60), minutes % 60];
   }
 }

@@ -64,7 +64,8 @@ function toMinutes(value: unknown): number | string {
   return Number.isNaN(minutes) ? NOT_RECORDED : minutes;
 }
 
-function formatTime(text: string): string {
+/** Such as "07:05AM". */
+export function formatTime(text: string): string {
   const minutes = readTime(text);
   return Number.isNaN(minutes) ? NOT_RECORDED : writeLongTime(minutes);
 }

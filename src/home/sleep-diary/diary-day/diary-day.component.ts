@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from 
 import type { Nap } from '../../../core/services/velnora-assessment.service';
 import { SharedBasics } from '../../../shared/shared-basics';
 import { DailyCheckinEntry, NOT_RECORDED } from '../../models/daily-checkin-entry';
-import { SleepDiaryEntry } from '../../models/sleep-diary-entry';
+import { formatTime, SleepDiaryEntry } from '../../models/sleep-diary-entry';
 
 /** Everything that was told about one day, and the ways to tell more. */
 @Component({
@@ -31,6 +31,8 @@ export class DiaryDayComponent {
     ['startTime', 'Nap start time'],
     ['endTime', 'Nap end time'],
   ];
+
+  protected readonly formatTime = formatTime;
 
   protected isEditable(): boolean {
     return this.diary.date <= this.today;
