@@ -79,6 +79,8 @@ export class HomeSleepDiaryComponent extends PageBase {
       this.selectedDate = unsent.formattedDate;
       return this.leadOn();
     }
+    // Where another day has begun meanwhile, what is known of it is still on its way.
+    if (this.history.isLoading(this.selectedDate)) return;
     if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.leadOn();

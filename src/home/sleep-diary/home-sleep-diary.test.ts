@@ -73,6 +73,20 @@ describe('the sleep diary', () => {
     expect(opened).toEqual([]);
   });
 
+  it('asks for no day whose night is still on its way, as when a day begins while the page opens', async () => {
+    await open({ [TODAY]: night(12) });
+    const answers: ((value: ApiResponse) => void)[] = [];
+    vi.mocked(service.getSleepDiaryCheckins).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+    vi.setSystemTime(new Date('2024-03-02T05:00'));
+    for (const _ of [1, 2]) context.beginDay();
+    await settle();
+    for (const answer of answers) {
+      answer(reply(true, { '2024-03-02': night(13) }));
+      await settle();
+    }
+    expect([answers.length, opened]).toEqual([2, []]);
+  });
+
   it('takes no day that could not be loaded for an empty one', async () => {
     await open({ [TODAY]: night(12) }, reply(false));
     expect([opened, page.history.getError(TODAY), page.selectedSleepDiary]).toEqual([[], 'Not now.', undefined]);
