@@ -185,11 +185,13 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
   /**
    * Begins the new day in an app that was open over night: in the morning, when somebody comes back to it, or after a
    * minute without a touch, so that nobody loses what they are just telling. The server is asked until it answers.
+   * Whoever has travelled may even be back in the day before, and takes their reminders along.
    */
   private listenToDays(): void {
     let day = today();
     let isContextOld = false;
     const look = this.redrawn(async () => {
+      this.NotificationsLocalService.followTimeZone();
       if (document.hidden) return;
       const isSignedIn = this.ContextService.isUserAuthenticated();
       if (day !== today()) {

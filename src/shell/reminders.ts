@@ -35,8 +35,8 @@ const STORE = 'velnora-shell-reminders';
 const BUTTONS = 'velnora-shell-buttons';
 const LAUNCH = 'velnora-shell-launch';
 
-/** The clock is looked at again at least this often, since it may have been changed. */
-const LONGEST_WAIT = 60_000;
+/** Timers reach no further than some 24 days; the clock is looked at again before. */
+const LONGEST_WAIT = 12 * 60 * 60 * 1000;
 
 /** How long a card stays. */
 const READING_TIME = 20_000;
@@ -63,7 +63,6 @@ export function createReminders() {
     timer = window.setTimeout(fireDue, Math.min(Math.max(due - Date.now(), 0), LONGEST_WAIT));
   };
 
-  /** Fires what is due. Those of every day move with the clock to where the person has travelled. */
   const fireDue = () => {
     const now = Date.now();
     const all = read();

@@ -33,6 +33,8 @@ export const StorageKeys = {
   FEED_SIDE: 'FEED_SIDE',
   ACTION_LIST: 'ACTION_LIST',
   RESUME_DATA: 'RESUME_DATA',
+  /** The clock that reminders go by: its minutes behind UTC, and its zone, such as "-660 Australia/Sydney". */
+  TIME_ZONE: 'TIME_ZONE',
   /** Whose reminders, answers and choices lie on the device. */
   DEVICE_OWNER: 'DEVICE_OWNER',
   /** The answers of an assessment that is not finished. */

@@ -37,6 +37,7 @@ describe('NotificationsLocalService', () => {
   });
 
   afterEach(() => {
+    localStorage.clear();
     vi.useRealTimers();
     vi.unstubAllGlobals();
     vi.resetAllMocks();
@@ -117,6 +118,30 @@ describe('NotificationsLocalService', () => {
     ]);
     service.removeNotificationSet(100);
     expect(plugin.cancel.mock.calls).toEqual([[100], [199]]);
+  });
+
+  it('keeps to the time of day where the person has travelled', () => {
+    const every = { hour: 18, minute: 0, second: 1 };
+    const found = [
+      { id: 30, trigger: { every, after: Date.parse('2026-03-28T05:00:01+11:00') } },
+      // Clocks go forward in Berlin on the 29th, and back in Sydney on the 5th.
+      ...['2026-03-28T09:00:01+11:00', '2026-04-04T09:00:01+11:00', '2026-04-06T09:00:01+10:00'].map((at, index) => {
+        return { id: 600 + index, trigger: { at: Date.parse(at) } };
+      }),
+    ];
+    plugin.getScheduled.mockImplementation((list) => list(found));
+    for (const zone of ['Australia/Sydney', 'Europe/Berlin', 'Europe/Berlin']) {
+      vi.stubEnv('TZ', zone);
+      service.followTimeZone();
+    }
+    vi.unstubAllEnvs();
+    const moved = plugin.schedule.mock.calls.map(([{ id, trigger }]) => [id, new Date(trigger.at ?? trigger.after).toISOString()]);
+    expect(moved).toEqual([
+      [30, '2026-03-28T04:00:01.000Z'],
+      [600, '2026-03-28T08:00:01.000Z'],
+      [601, '2026-04-04T07:00:01.000Z'],
+      [602, '2026-04-06T07:00:01.000Z'],
+    ]);
   });
 
   it('asks no more today for a check-in that is made', () => {

@@ -1,7 +1,9 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { ApiService } from '../api/api.service';
+import { StorageKeys } from '../constants/storage-keys';
 import { plugin } from '../plugin';
-import { PluginReminder, Reminder, ReminderPlugin, ReminderTrigger, ScheduledReminder } from './reminder';
+import { LocalStorageService } from './local-storage.service';
+import { PluginReminder, Reminder, ReminderPlugin, ReminderTrigger, sameTimeHere, ScheduledReminder } from './reminder';
 
 /** How many ids a set of notifications takes up, from its base on. */
 export const SET_SIZE = 100;
@@ -12,6 +14,8 @@ const MOMENT = 1000;
 /** What the phone's own scheduler can do; without its plugin nothing is scheduled or cancelled. */
 @Injectable()
 export abstract class ReminderScheduler extends ApiService {
+  private readonly LocalStorageService = inject(LocalStorageService);
+
   /** What is to be scheduled as soon as the person has allowed notifications, by id. */
   private readonly waiting = new Map<number, PluginReminder>();
   private asking = false;
@@ -82,6 +86,25 @@ export abstract class ReminderScheduler extends ApiService {
     this.withScheduled(base, SET_SIZE, (found) => found.forEach(({ id }) => this.clearNotification(id)));
   }
 
+  /** Where the person has travelled, everything comes at the same time of day as before. */
+  followTimeZone(): void {
+    // Only that is known at once; the zone's name takes a moment when it is asked for first.
+    const offset = String(new Date().getTimezoneOffset());
+    const [offsetBefore, zoneBefore] = this.LocalStorageService.getStorageByKey(StorageKeys.TIME_ZONE, '').split(' ');
+    if (offset === offsetBefore) return;
+    const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+    this.LocalStorageService.setStorageByKey(StorageKeys.TIME_ZONE, `${offset} ${timeZone}`);
+    if (!zoneBefore || timeZone === zoneBefore) return;
+    const now = Date.now();
+    this.withScheduled(0, Infinity, (found) => {
+      for (const reminder of found.filter(({ id }) => (this.times.get(Number(id)) ?? 0) < now)) {
+        const { at, every, after } = reminder.trigger ?? {};
+        if (every) this.reschedule(reminder, { every, after: after && sameTimeHere(after, zoneBefore).getTime() });
+        else if (at !== undefined) this.reschedule(reminder, { at: sameTimeHere(at, zoneBefore) });
+      }
+    });
+  }
+
   /** Schedules a reminder in place of the one with its id, if the person allows it. */
   protected schedule({ actions, ...reminder }: Reminder): void {
     if (!actions.length) return this.handOver(reminder);
@@ -104,6 +127,7 @@ export abstract class ReminderScheduler extends ApiService {
   }
 
   private handOver(reminder: PluginReminder): void {
+    this.followTimeZone();
     this.waiting.set(Number(reminder.id), reminder);
     this.times.set(Number(reminder.id), Date.now());
     this.requestPermission();

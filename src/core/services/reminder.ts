@@ -116,3 +116,9 @@ export function daysAfter(time: Date, days: number): Date {
   later.setDate(later.getDate() + days);
   return later;
 }
+
+/** The instant at which the clock here shows what it shows at another one in that time zone. */
+export function sameTimeHere(instant: number | string | Date, timeZone: string): Date {
+  // Swedes write "2024-03-15 21:30:00".
+  return new Date(new Date(instant).toLocaleString('sv', { timeZone }).replace(' ', 'T'));
+}
