@@ -1,8 +1,8 @@
 import { expect, test as base, type Page } from '@playwright/test';
 import { people } from '../server/content/people.ts';
+import { inTimeZone, today } from '../server/days.ts';
 import { digestPassword } from '../server/passwords.ts';
 import { APP_VERSION } from '../src/core/constants/app-version.ts';
-import { DAY_BEGIN } from '../src/core/constants/day-begin.ts';
 
 /** A test of the app; it fails as well when a picture, a sound or a film isn't where a page looks for it. */
 export const test = base.extend<{ media: void }>({
@@ -26,7 +26,8 @@ export async function expectRoute(page: Page, route: string | RegExp): Promise<v
 
 /** Nine in the morning of the day that people live in, for a journey that goes another way at night. */
 export function thisMorning(): Date {
-  const day = new Date(Date.now() - DAY_BEGIN * 60 * 60_000).toLocaleDateString('en-CA', { timeZone: 'Australia/Sydney' });
+  let day = '';
+  inTimeZone('Australia/Sydney', () => (day = today()));
   return new Date(`${day}T09:00+11:00`);
 }
 
