@@ -1,4 +1,5 @@
 /** The pictures of the intro slides: the coach under a sky that goes from deep night towards morning. */
+import { diceOf } from '../../server/pictures/dice.ts';
 import { EXTRAS, moon, type Mood } from './moon.ts';
 
 const WIDTH = 390;
@@ -13,9 +14,11 @@ function mix(from: string, to: string, part: number): string {
   return `rgb(${[0, 1, 2].map((i) => Math.round(channel(from, i) * (1 - part) + channel(to, i) * part)).join()})`;
 }
 
+/** The same sky on every slide, with fewer stars towards morning. */
 function stars(count: number): string {
+  const dice = diceOf('winter night');
   return Array.from({ length: count }, (_, i) => {
-    const [x, y] = [(i * 137.5) % WIDTH, (i * 71.3) % 330];
+    const [x, y] = [dice() * WIDTH, dice() * 330];
     return `<circle cx="${x.toFixed(0)}" cy="${y.toFixed(0)}" r="${(0.8 + (i % 3) * 0.5).toFixed(1)}" opacity="${0.4 + (i % 4) * 0.15}"/>`;
   }).join('');
 }
