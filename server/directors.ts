@@ -104,14 +104,15 @@ function isFound(call: Call, director: DirectorContent): boolean {
   return severityOf(call, director) > 0 && !(unless && isFound(call, directorOf(call, unless)));
 }
 
-/** How many bands into a concern the latest test is, 0 where it is none. */
-function severityOf(person: Person, { found }: DirectorContent): number {
-  return Math.max(0, ...found.map(({ by, from }) => latestBand(person, by) - from + 1));
+/** How many bands into a concern the latest test is, less a half while that is no high risk; 0 where it is none. */
+function severityOf(person: Person, director: DirectorContent): number {
+  const bands = Math.max(0, ...director.found.map(({ by, from }) => latestBand(person, by) - from + 1));
+  return bands && !isHighRisk(person, director) ? bands - 0.5 : bands;
 }
 
-function isHighRisk(call: Call, { found, explainedBy }: DirectorContent): boolean {
-  const isExplained = explainedBy && latestBand(call, explainedBy) === measures[explainedBy].bands.length;
-  return !isExplained && found.some(({ by, high }) => latestBand(call, by) >= high);
+function isHighRisk(person: Person, { found, explainedBy }: DirectorContent): boolean {
+  const isExplained = explainedBy && latestBand(person, explainedBy) === measures[explainedBy].bands.length;
+  return !isExplained && found.some(({ by, high }) => latestBand(person, by) >= high);
 }
 
 /** The day on which the person first decided on a way of acting on a concern, or "". */

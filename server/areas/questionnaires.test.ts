@@ -91,10 +91,18 @@ test('a decision about a concern holds until a later test finds it worse', async
     const { Data: director } = await call('GET /au/api/user/directors/insomnia', undefined, token);
     return [director.RiskLevel, director.Tracks[0].Status, Data.Directors.some(({ Alias }: any) => Alias === 'insomnia')];
   };
+  const decline = async () => {
+    const notForMe = { Status: 2, PDID: 2, PDTID: 21, ActionConfirmed: 1, TrackActive: 0 };
+    await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', notForMe, token);
+  };
   assert.deepEqual(await insomniaAfter(milder), ['Moderate risk', 0, true]);
-  const notForMe = { Status: 2, PDID: 2, PDTID: 21, ActionConfirmed: 1, TrackActive: 0 };
-  await call('POST /au/mobile/ProgramDirectorAPI/SubmitStatus', notForMe, token);
+  await decline();
   assert.deepEqual(await insomniaAfter({ ...milder, Pain: { Pain: 1 } }), ['Moderate risk', 2, false]);
+  const withChildren = conversation();
+  withChildren.Environment.Children = 1;
+  assert.deepEqual(await insomniaAfter(withChildren), ['Moderate risk', 0, true]);
+  await decline();
+  // As bad as before, but no child explains it any more.
   assert.deepEqual(await insomniaAfter(conversation()), ['High risk', 0, true]);
 });
 
