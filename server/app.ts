@@ -37,8 +37,8 @@ const DEEPEST = 20;
 /** The bytes that a body may have; the app's own have a few thousand. */
 const LONGEST = 100_000;
 
-/** How long a request may take to arrive, in milliseconds. */
-const ARRIVAL = 30_000;
+/** How long a request may take to arrive, in milliseconds. Node.js looks for late ones twice a minute. */
+const ARRIVAL = 60_000;
 
 /** Builds the back end, ready to listen or to be asked by a test. */
 export async function buildApp(options: ServerOptions = {}): Promise<FastifyInstance> {
