@@ -86,9 +86,11 @@ function createWorld({ dataDir, address = 'http://localhost:4200', log = console
     store,
     address,
     log: (text) => write(text),
-    strike: ({ uid, email }) => {
+    strike: ({ uid, email, record }) => {
       if (!file || !existsSync(file)) return;
-      const isAbout = (line: string) => line.split(' ')[1] === `[${uid}]` || line.includes(` Message to ${email}: `);
+      // Older lines have no id, but the address that they went to, or that somebody was given.
+      const marks = [`[${uid}]`, email, record.EmailAddress];
+      const isAbout = (line: string) => line.split(/[ ,:]/).some((word) => marks.includes(word));
       const lines = readFileSync(file, 'utf8').split('\n');
       writeFileSync(file, lines.filter((line) => !isAbout(line)).join('\n'));
     },

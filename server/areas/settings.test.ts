@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
@@ -54,6 +54,8 @@ test('people get a file of all that is kept about them, and a deletion leaves no
   assert.deepEqual([account.username, account.FirstName], [email, 'Ana']);
   assert.ok(Object.keys(kept).includes('assessment') && kept['reset-reminder'].current.time === '12:05AM');
 
+  // As the log was written before its lines had an id.
+  appendFileSync(join(dataDir, 'server.log'), 'then Message to ana@home.example: Hello\nthen Message to a@partner.example: Call ana@home.example, please\n');
   const before = await download();
   assert.equal((await rest('DELETE /au/api/user/vn')).Succeeded, true);
   assert.deepEqual([(await user()), (await rest('GET /au/api/user/settings')).status], [null, 401]);
