@@ -94,8 +94,8 @@ export default libraryCategory({
           points(
             'After you land',
             ['plane', 'Flown west?', 'Stay outside in the late afternoon, and up until ten.'],
-            ['sunrise', 'Flown east, up to three hours?', 'Go out in the morning, as early as you like.'],
-            ['sunglasses', 'Flown east, and further?', 'Wear dark glasses until noon on the first day: for your body it is still night. Then go out, and an hour earlier each day.'],
+            ['sunrise', 'Flown east, up to three time zones?', 'Go out in the morning, from eight on.'],
+            ['sunglasses', 'Flown east, and further?', 'Wear dark glasses until noon on the first day: for your body it is still night. Then go out, and an hour earlier each day. From nine zones on, begin at two.'],
           ),
         ),
         tip(
