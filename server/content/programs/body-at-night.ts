@@ -94,7 +94,7 @@ export default libraryCategory({
         tip(
           'Sleep is the medicine',
           `People who sleep little catch more colds. So cancel something tomorrow, and go to bed early without a bad
-          conscience. See a doctor if you find it hard to breathe, or if the fever lasts longer than three days.`,
+          conscience. See a doctor if the fever lasts longer than three days. If you find it hard to breathe, call for help at once.`,
           icon('calendar'),
         ),
         complete('Get well', 'In a week this is over. With good nights it may be six days.'),
@@ -153,7 +153,8 @@ export default libraryCategory({
         tip(
           'Get up like a plank',
           `In the morning, roll onto your side first. Let your legs slide out of the bed, and push yourself up with your arms.
-          If the pain runs down a leg, or the leg goes numb or weak, have it looked at soon.`,
+          If the pain runs down a leg, or the leg goes numb or weak, have it looked at soon. Go at once if you are numb between the
+          legs, or cannot pass water or hold it.`,
           icon('stairs-up'),
         ),
         complete('Lie well', 'And move tomorrow, even if only a little. Backs like that best.'),
