@@ -87,7 +87,7 @@ export class Fields {
 
   /** An e-mail address, trimmed and in lower case. */
   email(name: string): string {
-    return this.read(name, undefined, 'an e-mail address', (value) => {
+    return this.read(name, undefined, 'an email address', (value) => {
       const address = typeof value === 'string' ? value.trim().toLowerCase() : '';
       return address.length <= 255 && emailPattern.test(address) ? address : undefined;
     });

@@ -158,7 +158,7 @@ export const people: SamplePerson[] = [
     password: 'check-your-mail',
     region: 'AU',
     organisation: 'harbour',
-    opens: 'onboarding, waiting for a verified e-mail address',
+    opens: 'onboarding, waiting for a verified email address',
     record: { ...onboarded, Status: 0, Onboarded: 0, NextSteps: 0 },
     profile: sleeper,
   },

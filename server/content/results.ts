@@ -62,7 +62,7 @@ export const measures = {
     good: 'Sleeping when you are in bed',
     from: 100,
     total: 100,
-    about: 'How much of the time in bed you are asleep, in percent.',
+    about: 'How much of the time in bed you are asleep, in per cent.',
     bands: [
       { to: 90, means: 'When you are in bed, you sleep. That is just how it should be.' },
       { to: 80, means: 'Most of your time in bed is sleep, and a little more could be. Going to bed only when you are sleepy helps.' },

@@ -278,7 +278,7 @@ export default program({
               `You write to us that you would like to talk to somebody. We pass it on to the counsellors of your organisation, and
               they propose a time. It costs you nothing, and nobody else there hears of it.
 
-              If you are in danger, or think of ending your life, do not wait for them. Ring your local emergency number now.`,
+              If you are in danger, or think of ending your life, do not wait for them. Call your local emergency number now.`,
               icon('heart-handshake'),
             ),
             complete('Shall we begin?', 'One sentence is enough.', {

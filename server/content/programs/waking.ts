@@ -96,7 +96,7 @@ export default libraryCategory({
             'From easy to brave',
             ['bed', 'Two blankets', 'The oldest peace treaty of all. Each takes the one they like.'],
             ['clock', 'Go to bed together, sleep apart in time', 'One of you gets up again once the other is asleep.'],
-            ['ear', 'Ear plugs for one, the side for the other', 'On their back, people snore most.'],
+            ['ear', 'Earplugs for one, the side for the other', 'On their back, people snore most.'],
             ['door', 'Another room for the hard nights', 'It is not the end of anything. Come back for breakfast.'],
           ),
         ),
