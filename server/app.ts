@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import fastify from 'fastify';
 import { areas } from './areas/index.ts';
+import { greet } from './areas/samples.ts';
 import { inTimeZone } from './days.ts';
 import { Fields, malformed } from './fields.ts';
 import { sendFile } from './files.ts';
@@ -20,7 +21,7 @@ interface ServerOptions {
   dataDir?: string;
   /** The built app, served at "/". */
   wwwDir?: string;
-  /** Where links in e-mails lead to. */
+  /** Where people find the app, as the terminal and links in e-mails tell them. */
   address?: string;
   log?(line: string): void;
 }
@@ -69,6 +70,7 @@ export async function buildApp(options: ServerOptions = {}): Promise<FastifyInst
     area.routes.forEach((route) => addRoute(app, world, route));
   }
   serveFiles(app, world, options.wwwDir);
+  if (options.address) app.addHook('onListen', async () => greet(world));
   return app;
 }
 

@@ -2,21 +2,22 @@ import { fundMembers } from '../content/fund-members.ts';
 import { installations } from '../content/installations.ts';
 import { escape, page } from '../pages.ts';
 import { samplePeople } from '../people.ts';
-import type { Area } from '../routing.ts';
+import type { Area, World } from '../routing.ts';
 
-/** Says how to sign in: in the terminal, and on a page that has the codes and memberships too. */
+/** Says in the terminal where the app is, and how to sign in. */
+export function greet({ store, address }: World): void {
+  console.log(`Velnora is ready at ${address}`);
+  console.log('Begin as a new visitor, or sign in as one of the sample people:');
+  for (const { email, password, opens } of samplePeople(store)) {
+    console.log(`  ${email.padEnd(28)} ${password.padEnd(20)} ${opens}`);
+  }
+  console.log(`The same with organisation codes: ${address}/people`);
+}
+
+/** A page that says how to sign in, and which codes and memberships there are. */
 export const samples: Area = {
   routes: [],
-  pages(app, { store, address }) {
-    app.addHook('onListen', async () => {
-      console.log(`Velnora is ready at ${address}`);
-      console.log('Begin as a new visitor, or sign in as one of the sample people:');
-      for (const { email, password, opens } of samplePeople(store)) {
-        console.log(`  ${email.padEnd(28)} ${password.padEnd(20)} ${opens}`);
-      }
-      console.log(`The same with organisation codes: ${address}/people`);
-    });
-
+  pages(app, { store }) {
     const list = (entries: [string, string][]) =>
       `<dl>${entries.map(([term, text]) => `<dt><b>${escape(term)}</b></dt><dd>${escape(text)}</dd>`).join('')}</dl>`;
     const codes = installations.flatMap(({ Alias, Title, codes = [], Region }) =>
