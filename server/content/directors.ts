@@ -1,3 +1,4 @@
+import { HELP_NOW } from '../../src/core/constants/help-now.ts';
 import type { MeasureName } from './results.ts';
 
 /** A status that can be recorded for a track. */
@@ -123,7 +124,7 @@ const mentalHealth: Omit<DirectorContent, 'PDID' | 'tracks'> = {
   Title: 'Mental health',
   Description: 'Low spirits and short nights make each other worse. It does not matter which of them you start with.',
   Summary: 'The last few weeks have weighed on you.',
-  Disclaimer: `If you are in danger or think of ending your life, call your local emergency number now. ${noDoctor}`,
+  Disclaimer: `${HELP_NOW}. ${noDoctor}`,
   MediaBGColor: '5b5596',
   found: [
     { by: 'PHQ4', from: 3, high: 4 },
@@ -284,7 +285,6 @@ export const guides: Record<string, { title: string; text: string }> = {
       <h2>Put it on paper</h2>
       <p>Write down what turns in your head, and beside it when you will deal with it tomorrow.</p>
       <h2>Do not stay alone with it</h2>
-      <p>Call somebody who would want to be woken. If you are in danger or think of ending your life, call your local
-        emergency number now.</p>`,
+      <p>Call somebody who would want to be woken. ${HELP_NOW}.</p>`,
   },
 };

@@ -1,3 +1,5 @@
+import { HELP_NOW } from '../../src/core/constants/help-now.ts';
+
 /**
  * What an assessment measures, and what each outcome means to the person. Bands go from the best to the worst; each
  * says up to where it reaches. For a measure of which more is better, they count down.
@@ -120,7 +122,7 @@ export const measures = {
       { to: 2, means: 'You have been feeling all right.' },
       { to: 5, means: 'A little heavier than usual. Sleep and daylight both lift the mood.' },
       { to: 8, means: 'These have been difficult weeks. Talking to somebody helps, and early is easier than late.' },
-      { to: 12, means: 'You are carrying a lot. Please talk to a doctor or a counsellor this week. If you are in danger or think of ending your life, call your local emergency number now.' },
+      { to: 12, means: `You are carrying a lot. Please talk to a doctor or a counsellor this week. ${HELP_NOW}.` },
     ],
     links: [nextSteps('mental-health'), meditations],
   },
@@ -133,7 +135,7 @@ export const measures = {
     bands: [
       { to: 2, means: 'Worries come and go, as they do for everybody.' },
       { to: 4, means: 'Worry takes up more room than it should. It can be made smaller.' },
-      { to: 6, means: 'Worry hardly leaves you alone. You do not have to carry this by yourself; please talk to somebody.' },
+      { to: 6, means: `Worry hardly leaves you alone. You do not have to carry this by yourself; please talk to somebody. ${HELP_NOW}.` },
     ],
     links: [nextSteps('mental-health'), meditations],
   },
@@ -146,7 +148,7 @@ export const measures = {
     bands: [
       { to: 2, means: 'Your spirits have been fine.' },
       { to: 4, means: 'Your spirits have been low for a while. That is a reason to talk to somebody.' },
-      { to: 6, means: 'Very little has given you joy lately. Please talk to a doctor or a counsellor soon. If you think of ending your life, call your local emergency number now.' },
+      { to: 6, means: `Very little has given you joy lately. Please talk to a doctor or a counsellor soon. ${HELP_NOW}.` },
     ],
     links: [nextSteps('mental-health')],
   },
