@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { ApiResponse } from '../core/api/api-response';
+import { StorageKeys } from '../core/constants/storage-keys';
 import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { AccountMobileService } from '../core/services/account-mobile.service';
@@ -70,6 +71,26 @@ describe('the account pages', () => {
       await page.onEmailChange();
       expect([page.EntryError, context.getServerRegion()]).toEqual(['', accounts[email]]);
     }
+  });
+
+  const signIn = () => context.signIn({ User: { UID: 7, FirstName: 'Anna', LastName: 'Berg' } });
+
+  it.each([
+    // whether a visitor opened the sign-in to use their account, what happens there, and whether their answers are kept
+    ['a visitor signs in', true, signIn, true],
+    ['somebody else opened it', false, signIn, false],
+    ['the visitor has left it', true, async () => (await router.navigateByUrl('/elsewhere'), signIn()), false],
+    ['an hour has passed', true, () => (vi.advanceTimersByTime(60 * 60_000), signIn()), false],
+    ['the partner signs somebody in', true, (page: AccountLoginMobileComponent) => (void page.onClickHY(), signIn()), false],
+  ])('keeps the answers of a visitor only for their own sign-in: %s', async (_, isVisitor, happen, isKept) => {
+    vi.useFakeTimers();
+    context.DeviceOwnerService.setOwner(0, 'Anna Silva');
+    localStorage.setItem(StorageKeys.ONBOARDING_ANSWERS, '{}');
+    await router.navigateByUrl('/account/login/start', { state: { isVisitor } });
+    harness.detectChanges();
+    expect(context.DeviceOwnerService.isVisitorSigningIn).toBe(isVisitor);
+    await happen(harness.routeDebugElement!.componentInstance);
+    expect(localStorage.getItem(StorageKeys.ONBOARDING_ANSWERS) !== null).toBe(isKept);
   });
 
   it('stops asking for a verification when its page is left, also while an answer is on its way', async () => {

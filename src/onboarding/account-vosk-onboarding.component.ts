@@ -117,7 +117,6 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   /** Forgets the conversation and everything about its person. */
   private reset(): void {
     this.chat.resetChat();
-    this.ContextService.DeviceOwnerService.isVisitorSigningIn = false;
     this.User = new PreflightForm();
     this.Mode = OnboardingModes.NONE;
     this.Companies = [];
@@ -221,9 +220,11 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     this.chat.goOn(next);
   }
 
-  onClickLogin(): false {
+  /** Opens the sign-in; the answers of a visitor who has an account go along with it. */
+  onClickLogin(isVisitor = false): false {
     this.ContextService.setServer('AU');
-    return this.leave(true, 'account/login/start');
+    const start = 'account/login/start';
+    return isVisitor ? this.leave(true, start, { state: { isVisitor } }) : this.leave(true, start);
   }
 
   // The report

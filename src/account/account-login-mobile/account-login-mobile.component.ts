@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Subscription } from 'rxjs';
 import { ApiResponse } from '../../core/api/api-response';
 import { AccountStatuses, CoachPoses, PreflightCodes } from '../../core/constants/enums';
 import { TrackActions, TrackEvents } from '../../core/constants/track-names';
@@ -42,6 +43,7 @@ export class AccountLoginMobileComponent extends AccountPageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.AppNavigatorService.setButtons(true, true);
+    if (this.router.lastSuccessfulNavigation()?.extras.state?.['isVisitor']) this.expectVisitor();
     this.onEveryStep(() => this.onCheckRoute());
   }
 
@@ -180,6 +182,12 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     this.open('success');
   }
 
+  /** Whom the partner signs in may be anybody. */
+  override onClickHY(): Promise<void> {
+    this.forgetVisitor();
+    return super.onClickHY();
+  }
+
   handleNext(): void {
     if (this.isEmail() || this.isAccountSelect()) this.open('password');
     else if (this.isPassword()) this.open(this.isCodeDue() ? 'verify-code' : 'success');
@@ -238,6 +246,20 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     const second = await ask();
     if (!isAnswer(second)) this.ContextService.setServer('AU');
     return second;
+  }
+
+  /**
+   * Keeps what the visitor has told the coach for the account that they sign in to on this page. After an hour somebody
+   * else may be holding the phone.
+   */
+  private expectVisitor(): void {
+    this.ContextService.DeviceOwnerService.isVisitorSigningIn = true;
+    this.later(60 * 60_000, () => this.forgetVisitor());
+    this.untilLeft(new Subscription(() => this.forgetVisitor()));
+  }
+
+  private forgetVisitor(): void {
+    this.ContextService.DeviceOwnerService.isVisitorSigningIn = false;
   }
 
   private choose(companies: { CID: number; Title: string }[]): void {

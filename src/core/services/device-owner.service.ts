@@ -43,14 +43,16 @@ export class DeviceOwnerService {
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
 
-  /** Whoever has begun here is about to sign in to an account of their own, which may know them by another name. */
+  /**
+   * Whoever has begun here is signing in to an account of their own, which may know them by another name. The page on
+   * which they do so says it, and takes it back when it is left.
+   */
   isVisitorSigningIn = false;
 
   /** Somebody has signed in, or told their name to begin. */
   setOwner(uid: number, name: string): void {
     const before = this.read();
     if (before && !this.isVisitorSigningIn && !isSame(before, { uid, name })) this.forget(before);
-    this.isVisitorSigningIn = false;
     this.LocalStorageService.setStorageByKey(StorageKeys.DEVICE_OWNER, JSON.stringify({ uid, name }));
   }
 

@@ -22,11 +22,7 @@ export const accountSteps: ChatScript<Page> = {
     says: ['No luck creating an account?', 'What would you like to do?'],
     input: ChatInputTypes.BUTTONS,
     options: [['I actually have an account', 1], ['Create account', 0]],
-    next: (page, answer) => {
-      if (answer !== 1) return openEditor(page);
-      page.ContextService.DeviceOwnerService.isVisitorSigningIn = true;
-      return page.onClickLogin();
-    },
+    next: (page, answer) => (answer === 1 ? page.onClickLogin(true) : openEditor(page)),
   },
   ACCOUNT_VERIFY: {
     says: 'Please click the link in the email',

@@ -81,9 +81,9 @@ export abstract class ChatPageBase extends PageBase {
   // Leaving
 
   /** Leaves the conversation; as what follows an answer it says that nothing more is said here. */
-  leave(forward: boolean, route: string): false {
+  leave(...transition: Parameters<PageBase['onTransition']>): false {
     this.chat.fallSilent();
-    this.onTransition(forward, route);
+    this.onTransition(...transition);
     return false;
   }
 
