@@ -97,10 +97,13 @@ test('an invitation fills in who was invited, and counts as a verified address',
   const invitation = { contactMethod: 'email', firstName: 'Ben', lastName: 'Hale', email: 'ben@home.example' };
   await call('POST /au/api/user/invite', { ...invitation, relationship: 'partner' }, Token);
   const [Company, Invite] = sentTo('ben@home.example', /express\/\S+/).split('/').slice(1);
-  const { User } = (await call('POST /au/mobile/UniversalAccountAPI/RegisterPreflight', { Company, Invite })).Data;
+  const open = async () => (await call('POST /au/mobile/UniversalAccountAPI/RegisterPreflight', { Company, Invite })).Data.User;
+  const User = await open();
   assert.deepEqual([User.UID, User.FirstName, User.EmailAddress], [0, 'Ben', 'ben@home.example']);
   const form = { FullName: 'Ben Hale', EmailAddress: User.EmailAddress, Password: digestPassword('together'), CID: 1 };
-  assert.equal((await call('POST /au/api/account/register', { ...form, Token: Invite })).Data.Status, 1);
+  const { Data } = await call('POST /au/api/account/register', { ...form, Token: Invite });
+  assert.equal(Data.Status, 1);
+  assert.equal((await open()).UID, Data.UID, 'opened again, it leads to the account');
 });
 
 test('ten wrong passwords shut an account until a new one is set by its link, which ends old sessions', async () => {

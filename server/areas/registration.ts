@@ -106,7 +106,6 @@ async function register(call: Visit): Promise<unknown> {
     // Whoever came by a link of an e-mail has shown that the address is theirs.
     if (isInvited || !installation.VerificationEnabled) person.Status = 1;
     const account = store.addAccount({ region, cid: installation.CID, email, record: person, profile: {} }, hash);
-    if (isInvited) store.takeSlip('invitation', body.text('Token', ''));
     store.put(account.uid, 'sign-up', 'origin', {
       option: body.number('OriginOptionId', 0),
       parentOfEmployee: body.flag('ParentEmployee'),
