@@ -63,7 +63,7 @@ export function accountOfSignOn({ region, store, token }: Visit): Account | null
   return account?.region === region ? account : null;
 }
 
-const ended = page('This page has expired', '<p>Please start again in the app.</p>');
+const ended = page('This page has expired', `<p>Please start again in the app.</p>${goBack}`);
 
 function signOnPage({ firstName, lastName }: Visitor, message = ''): string {
   return page(
