@@ -11,6 +11,7 @@ import { ContextService } from '../core/services/context.service';
 import { provideApp } from '../testing/providers';
 import { AccountExpressMobileComponent } from './account-express-mobile.component';
 import { AccountLoginMobileComponent } from './account-login-mobile/account-login-mobile.component';
+import { AccountRegisterIntroComponent } from './account-register-intro/account-register-intro.component';
 import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile/account-register-landing-mobile.component';
 import { AccountVerifyMobileComponent } from './account-verify-mobile/account-verify-mobile.component';
 
@@ -25,6 +26,7 @@ describe('the account pages', () => {
   beforeEach(async () => {
     const routes = [
       { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
+      { path: 'account/register-intro/:step', component: AccountRegisterIntroComponent },
       { path: 'account/register-landing/:step', component: AccountRegisterLandingMobileComponent },
       { path: 'account/login/:alias', component: AccountLoginMobileComponent },
       { path: 'account/verify', component: AccountVerifyMobileComponent },
@@ -108,6 +110,20 @@ describe('the account pages', () => {
     await vi.advanceTimersByTimeAsync(60_000);
     expect(ask).toHaveBeenCalledTimes(2);
     expect(router.url).toBe('/elsewhere');
+  });
+
+  it.each([
+    // what an invitation tells of its person, and what it leads to
+    [{ FirstName: 'Tom', LastName: 'Lee', EmailAddress: 'tom@home.example' }, '/account/register/acme/password'],
+    [{ FirstName: 'Tom', LastName: 'Lee' }, '/account/register/acme/start'],
+    [{ FirstName: 'Tom', EmailAddress: 'tom@home.example' }, '/account/register/start'],
+  ])('an invitation of %o asks for the rest', async (User, address) => {
+    vi.spyOn(mobile, 'Call').mockResolvedValue(reply(true, { User, Installation: { CID: 3, Alias: 'acme' } }));
+    await harness.navigateByUrl('/express/acme/token');
+    await vi.waitFor(() => expect(router.url).toBe('/account/register-intro/start'));
+    harness.detectChanges();
+    (harness.routeDebugElement!.componentInstance as AccountRegisterIntroComponent).onNextButton();
+    await vi.waitFor(() => expect(router.url).toBe(address));
   });
 
   it('frees the other pages when one is left during its request', async () => {

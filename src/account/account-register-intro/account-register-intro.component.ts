@@ -29,12 +29,12 @@ export class AccountRegisterIntroComponent extends AccountPageBase {
     return position + 1 === this.Steps.length;
   }
 
-  /** Goes on to the password; without a token, or when the invitation told only half the name, to the name. */
+  /** Goes on to what the invitation doesn't tell: the name, the address of somebody invited by text message, the password. */
   override onNextButton(): void {
-    const { Token, FirstName, LastName } = this.User;
+    const { Token, FirstName, LastName, EmailAddress } = this.User;
     const alias = encodeURIComponent(this.ContextMobileService.currentInstallation?.Alias ?? '');
-    const isKnown = Token && FirstName && LastName;
-    this.onTransition(true, isKnown ? `account/register/${alias}/password` : 'account/register/start');
+    if (!Token || !FirstName || !LastName) this.onTransition(true, 'account/register/start');
+    else this.onTransition(true, `account/register/${alias}/${EmailAddress ? 'password' : 'start'}`);
   }
 
   override onBackButton(): void {
