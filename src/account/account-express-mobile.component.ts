@@ -14,8 +14,10 @@ export class AccountExpressMobileComponent extends AccountPageBase {
     this.AccountMobileService.DisplayClass = 'evening';
     const { paramMap } = this.route.snapshot;
     const alias = paramMap.get('alias');
+    const user = this.ContextService.user;
     // Whoever is signed in stays so: another organisation may live on another region's servers.
-    if (alias && !this.ContextService.isUserAuthenticated()) void this.lookUp(alias, paramMap.get('token') ?? '');
+    if (user) void this.leaveWithError(`You are signed in as ${user.FirstName}. To join as somebody else, please log out first.`);
+    else if (alias) void this.lookUp(alias, paramMap.get('token') ?? '');
     else this.navigate('platform');
     this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
   }

@@ -112,6 +112,14 @@ describe('the account pages', () => {
     expect(router.url).toBe('/elsewhere');
   });
 
+  it('leaves somebody signed in who opens an invitation, and says so', async () => {
+    context.user = Object.assign(new User(), { FirstName: 'Ivo' });
+    const call = vi.spyOn(mobile, 'Call');
+    await harness.navigateByUrl('/express/acme/token');
+    await vi.waitFor(() => expect(context.ErrorReport).toContain('You are signed in as Ivo'));
+    expect([router.url, call.mock.calls]).toEqual(['/platform', []]);
+  });
+
   it.each([
     // what an invitation tells of its person, and what it leads to
     [{ FirstName: 'Tom', LastName: 'Lee', EmailAddress: 'tom@home.example' }, '/account/register/acme/password'],
