@@ -34,6 +34,12 @@ export class AccountExpressMobileComponent extends AccountPageBase {
     }
     this.ContextService.installation = this.ContextMobileService.installation;
     const invited = reply.Data.User;
+    const { CID } = this.User;
+    // Whom the device remembers has no account with another organisation.
+    if (!invited && CID && CID !== this.ContextService.CID) {
+      this.AccountMobileService.resetUser();
+      this.User = this.AccountMobileService.User;
+    }
     this.User.populateFromPreflight(invited);
     this.User.Token = invited ? token : '';
     this.User.Express = true;

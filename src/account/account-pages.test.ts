@@ -121,6 +121,18 @@ describe('the account pages', () => {
   });
 
   it.each([
+    // the organisation of whom the device remembers, where the link leads, and whose address stands there
+    [3, '/account/login/password', 'dana@acme.example'],
+    [7, '/account/register-intro/start', ''],
+  ])('a link without an invitation, where somebody of organisation %i is remembered, leads to %s', async (CID, address, email) => {
+    Object.assign(TestBed.inject(AccountMobileService).User, { UID: 12, CID, EmailAddress: 'dana@acme.example' });
+    vi.spyOn(mobile, 'Call').mockResolvedValue(reply(true, { User: null, Installation: { CID: 3, Alias: 'acme' } }));
+    await harness.navigateByUrl('/express/acme/used');
+    await vi.waitFor(() => expect(router.url).toBe(address));
+    expect(TestBed.inject(AccountMobileService).User).toMatchObject({ EmailAddress: email, Express: true });
+  });
+
+  it.each([
     // what an invitation tells of its person, and what it leads to
     [{ FirstName: 'Tom', LastName: 'Lee', EmailAddress: 'tom@home.example' }, '/account/register/acme/password'],
     [{ FirstName: 'Tom', LastName: 'Lee' }, '/account/register/acme/start'],
