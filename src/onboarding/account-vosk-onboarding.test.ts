@@ -205,6 +205,19 @@ describe('the onboarding conversation', () => {
     expect(asked()).toBe('vosk-notifications');
   });
 
+  it('links the membership of somebody who has an account already', async () => {
+    await open('', { UID: 7 });
+    TestBed.inject(ContextService).installation!.Alias = 'nwh';
+    page.startChat();
+    await listen();
+    for (const value of [1, '4001', 'Alma Keen']) await answer(value);
+    Object.assign(page.chat.LatestMessage!.Response!.FieldData, { Year: 1979, Month: 8, Date: 2 });
+    await answer('02-08-1979');
+    await reply('connect/VelnoraNwh', { success: true });
+    const { request } = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('LinkVelnoraNwh'));
+    expect(JSON.parse(request.body)).toMatchObject({ membershipId: '4001', dateOfBirth: '1979-08-02', uid: 7 });
+  });
+
   it('makes no second account for somebody who took an answer back', async () => {
     await open('', { Questionnaire: true, NextSteps: true });
     page.chat.ask('CREATE_ACCOUNT');

@@ -1,7 +1,6 @@
 import { ChatStepIds } from '../../core/constants/chat-steps';
 import { ChatInputTypes, CoachPoses } from '../../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
-import { toISODate } from '../../core/dates';
 import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import type { AccountVoskOnboardingComponent as Page } from '../account-vosk-onboarding.component';
 import { handleSubmit } from './submission';
@@ -48,16 +47,6 @@ export function handleAcccountSuccess(page: Page): Following {
   void page.SettingsService.UpdateProfileSettings(FirstName, LastName, Company, Office, Role, Division);
   page.chat.say(`Thanks ${FirstName}`);
   return handleSubmit(page);
-}
-
-/** Tells the fund's records whom the checked membership belongs to. */
-export function linkMembership(page: Page): void {
-  const membershipId = page.chat.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID);
-  const birthday = page.chat.getResponseValue(ChatStepIds.NWH_DOB);
-  const user = page.ContextService.user;
-  if (!membershipId || !birthday || !page.chat.getResponseValue(ChatStepIds.NWH_FIRSTNAME) || !user) return;
-  const { FirstName } = page.User;
-  page.ContextMobileService.LinkNWHMembership(membershipId, toISODate(birthday), FirstName, user.UID);
 }
 
 /** Sends the verification e-mail, and waits for the person to follow its link. */

@@ -85,7 +85,10 @@ async function checkMembership(page: Page): Promise<ChatNext> {
     dateOfBirth: toISODate(page.chat.getResponseValue(ChatStepIds.NWH_DOB)),
   };
   const reply = await page.chat.waitFor('One moment...', page.ContextMobileService.LookupNWHMember(member));
-  if (reply.Succeeded && reply.Data['success'] === true) return prepareAssessment(page);
+  if (reply.Succeeded && reply.Data['success'] === true) {
+    linkMembership(page);
+    return prepareAssessment(page);
+  }
   const message = reply.Succeeded && reply.Data['errorMessage'];
   if (message) page.chat.say(message);
   else {
@@ -99,6 +102,16 @@ async function checkMembership(page: Page): Promise<ChatNext> {
       settings.fund.callCentre,
   );
   return 'NWH_RETRY';
+}
+
+/** Tells the fund's records whom the checked membership belongs to, once they have an account. */
+export function linkMembership(page: Page): void {
+  const membershipId = page.chat.getResponseValue(ChatStepIds.NWH_MEMBERSHIP_ID);
+  const birthday = page.chat.getResponseValue(ChatStepIds.NWH_DOB);
+  const user = page.ContextService.user;
+  if (!membershipId || !birthday || !page.chat.getResponseValue(ChatStepIds.NWH_FIRSTNAME) || !user) return;
+  const { FirstName } = page.User;
+  page.ContextMobileService.LinkNWHMembership(membershipId, toISODate(birthday), FirstName, user.UID);
 }
 
 function forgetMembership(page: Page): void {
