@@ -224,8 +224,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   /** Opens the sign-in; the answers of a visitor who has an account go along with it. */
   onClickLogin(isVisitor = false): false {
     this.ContextService.setServer('AU');
-    const start = 'account/login/start';
-    return isVisitor ? this.leave(true, start, { state: { isVisitor } }) : this.leave(true, start);
+    return this.leave(true, 'account/login/start', { state: { isVisitor } });
   }
 
   // The report
