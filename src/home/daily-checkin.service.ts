@@ -26,6 +26,9 @@ export class DailyCheckinService {
   private readonly UnsentAnswers = inject(UnsentAnswers);
   private readonly VelnoraAssessmentService = inject(VelnoraAssessmentService);
 
+  /** The conversation that waits for a check-in. There the coach says when it doesn't arrive, elsewhere the error bar. */
+  waiting?: { MessageLoading: boolean };
+
   /** Says whether all of it has arrived; until then it stays on the device. The person may have chosen the day, YYYY-MM-DD. */
   async send(day: string, isChosen: boolean, checkin: Checkin): Promise<boolean> {
     const user = this.ContextService.user!;
@@ -41,6 +44,9 @@ export class DailyCheckinService {
     const done = { DailyLogComplete: true, SleepDiaryCheckinCompleted: true };
     if (isToday()) Object.assign(user, done);
     const arrived = await sending;
+    // Whoever has signed in since has nothing to do with it.
+    if (this.ContextService.user !== user) return arrived;
+    if (!arrived && !this.waiting?.MessageLoading) this.ContextService.setError(CHECKIN_ERROR);
     if (!isToday()) return arrived;
     // Once more, since the morning's context may have come meanwhile and not know of it yet.
     Object.assign(user, arrived ? done : { DailyLogComplete, SleepDiaryCheckinCompleted });

@@ -172,14 +172,26 @@ describe('the daily check-in', () => {
     expect(said().at(-1)).toBe('Did you wind down?');
   });
 
-  it('waits for a check-in that is still on its way, in place of asking for another one', async () => {
+  it.each([
+    [true, 'Thanks for checking in'],
+    [false, "hasn't arrived yet"],
+  ])('waits for a check-in that is still on its way, and says once whether it arrived: %j', async (arrives, ending) => {
     await open();
     await answer(8, 1, undefined, undefined, undefined, undefined, 0);
     fixture.destroy();
     await open();
     expect([said(), page.chat.MessageLoading]).toEqual([['Good morning Sam'], true]);
-    await receive();
-    expect(said().at(-1)).toContain('Thanks for checking in');
+    await receive(arrives);
+    expect([said().at(-1), context.ErrorReport]).toEqual([expect.stringContaining(ending), '']);
+  });
+
+  it('says nothing of a check-in to whoever has signed in since', async () => {
+    await open();
+    await answer(8, 1, undefined, undefined, undefined, undefined, 0);
+    fixture.destroy();
+    context.user = new User();
+    await receive(false);
+    expect(context.ErrorReport).toBe('');
   });
 
   it('takes back an answer that has arrived', async () => {

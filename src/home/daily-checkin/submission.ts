@@ -2,7 +2,7 @@ import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants/track-names';
 import { toTimecode } from '../../core/time-text';
 import { ChatNext, Following } from '../../shared/chat/chat-script';
-import { Checkin, CHECKIN_ERROR } from '../daily-checkin.service';
+import { Checkin } from '../daily-checkin.service';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
 import { collectNaps } from './naps';
@@ -68,17 +68,12 @@ export function followSending(page: Page): Following {
 }
 
 function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
-  const { chat } = page;
-  const sending = page.DailyCheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin);
-  void sending.then((arrived) => {
-    // Whoever has left, or has begun another day, no longer waits for the coach to say it.
-    if (!arrived && !chat.MessageLoading) page.ContextService.setError(CHECKIN_ERROR);
-  });
-  return awaitArrival(page, sending);
+  return awaitArrival(page, page.DailyCheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin));
 }
 
 /** Comes to the recommendation once everything has arrived. */
 async function awaitArrival(page: Page, sending: Promise<boolean>): Promise<ChatNext> {
+  page.DailyCheckinService.waiting = page.chat;
   const hasArrived = await page.chat.waitFor('Saving your check-in...', sending);
   return hasArrived ? recommendAction(page) : 'VOSK_ASSESSMENT_FAILURE';
 }

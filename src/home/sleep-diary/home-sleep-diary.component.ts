@@ -8,7 +8,7 @@ import { Nap, VelnoraAssessmentService } from '../../core/services/velnora-asses
 import { WearableService } from '../../core/services/wearable.service';
 import { PageBase } from '../../shared/page-base';
 import { SharedModule } from '../../shared/shared.module';
-import { Checkin, CHECKIN_ERROR, DailyCheckinService } from '../daily-checkin.service';
+import { Checkin, DailyCheckinService } from '../daily-checkin.service';
 import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry, NOT_RECORDED } from '../models/daily-checkin-entry';
 import { napLength, SleepDiaryEntry } from '../models/sleep-diary-entry';
@@ -206,7 +206,6 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   /** What didn't arrive stands in the panel again. */
   private onSubmitted(arrived: boolean, date: string): void {
-    if (!arrived) this.ContextService.setError(CHECKIN_ERROR);
     if (date !== this.selectedDate) return;
     this.showSleepDiaryEntry = !arrived;
     if (arrived) this.sleepDiaryQuestionAnswers = {};
