@@ -60,6 +60,18 @@ describe('ApiService', () => {
     expect(await reply).toEqual(generic);
   });
 
+  it('publishes what a reply brings along only while its session lasts', async () => {
+    const earned = vi.spyOn(service, 'handleSuccess');
+    for (const token of ['mine', '']) {
+      ApiSession.SESSION_TOKEN = 'mine';
+      const reply = service.Call('x', ApiMethod.Post, {});
+      ApiSession.SESSION_TOKEN = token;
+      http.expectOne('https://one/x').flush('{"Succeeded":true}');
+      expect((await reply).Succeeded).toBe(true);
+    }
+    expect(earned).toHaveBeenCalledTimes(1);
+  });
+
   it('publishes badges and a changed number of points, and only those', () => {
     const heard: unknown[] = [];
     service.$badgeEarned.subscribe((badges) => heard.push(badges.length));

@@ -60,7 +60,8 @@ export abstract class ApiService {
         }),
       );
       const result = JSON.parse(reply) as ApiResponse<T>;
-      if (result.Succeeded) this.handleSuccess(result);
+      // What somebody earned before they signed out is not shown to whoever comes next.
+      if (result.Succeeded && token === ApiSession.SESSION_TOKEN) this.handleSuccess(result);
       return result;
     } catch (reason) {
       const isRefused = reason instanceof HttpErrorResponse && reason.status === HttpStatusCode.Unauthorized;
