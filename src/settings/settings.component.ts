@@ -146,7 +146,7 @@ export class SettingsComponent extends PageBase {
   // Taking the data along
 
   async onRequestDataExport(): Promise<void> {
-    const reply = await this.process(() => this.SettingsService.RequestDataExport());
+    const reply = await this.process(() => this.whileOpen(this.SettingsService.RequestDataExport()));
     if (reply?.Succeeded) {
       const { DOWNLOAD_DATA_EXPORT } = TrackEvents;
       this.ContextService.track(DOWNLOAD_DATA_EXPORT, TrackCategories.ACCOUNT, TrackActions.DOWNLOAD, 1);
