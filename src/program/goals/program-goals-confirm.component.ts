@@ -80,8 +80,10 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
       WindDownTime: hoursBefore(bedTime, 1).join(':'),
       SleepTotal: 60 * Number(this.diff),
     };
-    const CID = this.ContextService.CID;
+    const { CID, user } = this.ContextService;
     const reply = await this.busy(() => this.ProgramService.setSleepSchedule({ CID, ...schedule }));
+    // Nobody is reminded who has signed out meanwhile.
+    if (user !== this.ContextService.user) return;
     if (!reply.Succeeded) {
       this.ContextService.ErrorReport = reply.ErrorMessage;
       return;
