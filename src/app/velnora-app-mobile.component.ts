@@ -32,6 +32,9 @@ import { OfflineNoticeComponent } from './overlays/offline-notice.component';
 import { ResultsOverlayComponent } from './overlays/results-overlay.component';
 import { TouchBlockerComponent } from './touch-blocker.component';
 
+/** How long somebody is away until the app asks what they have done elsewhere meanwhile, in milliseconds. */
+const AWAY = 5 * 60_000;
+
 const PAGE_ERROR = 'This page could not be opened. Please check your connection and try again.';
 
 /** The root of the app: the current page, everything that may lie over it, and the phone's own events. */
@@ -184,16 +187,23 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
 
   /**
    * Begins the new day in an app that was open over night: in the morning, when somebody comes back to it, or after a
-   * minute without a touch, so that nobody loses what they are just telling. The server is asked until it answers.
-   * Whoever has travelled may even be back in the day before, and takes their reminders along.
+   * minute without a touch, so that nobody loses what they are just telling. The server is asked until it answers, and
+   * also when somebody comes back after a while, who may have used another phone. Whoever has travelled may even be back
+   * in the day before, and takes their reminders along.
    */
   private listenToDays(): void {
     let day = today();
     let isContextOld = false;
+    let leftAt = 0;
     const look = this.redrawn(async () => {
       this.NotificationsLocalService.followTimeZone();
-      if (document.hidden) return;
+      if (document.hidden) {
+        leftAt ||= Date.now();
+        return;
+      }
       const isSignedIn = this.ContextService.isUserAuthenticated();
+      if (leftAt && Date.now() - leftAt > AWAY) isContextOld = isSignedIn;
+      leftAt = 0;
       if (day !== today()) {
         day = today();
         // Whoever signs in later brings the new day along.

@@ -129,6 +129,26 @@ it('begins the new day when the night is over, and asks the server until it answ
   vi.useRealTimers();
 });
 
+it('asks the server what somebody has done elsewhere who comes back after a while', async () => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 4, 9) });
+  TestBed.configureTestingModule({ providers: provideApp() });
+  const context = TestBed.inject(ContextService);
+  context.user = new User();
+  const renew = vi.spyOn(context, 'renewContext').mockResolvedValue(true);
+  TestBed.createComponent(VelnoraAppMobileComponent).componentInstance.ngOnInit();
+  const hidden = vi.spyOn(document, 'hidden', 'get');
+  for (const minutes of [4, 6]) {
+    for (const isHidden of [true, false]) {
+      hidden.mockReturnValue(isHidden);
+      document.dispatchEvent(new Event('visibilitychange'));
+      await vi.advanceTimersByTimeAsync(minutes * 60_000);
+    }
+    expect(renew).toHaveBeenCalledTimes(minutes === 4 ? 0 : 1);
+  }
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
 it('offers to try again where a page cannot be had and there is none to stay on', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   @Component({ template: 'Here at last', changeDetection: ChangeDetectionStrategy.Eager })

@@ -63,6 +63,8 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.onAnimationIntro();
     void this.open();
     this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
+    // What was told on another phone must not be sent from here as it was before.
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => void this.load(this.getDays())));
   }
 
   override onBackButton(): void {
@@ -74,14 +76,17 @@ export class HomeSleepDiaryComponent extends PageBase {
   private async open(): Promise<void> {
     const loaded = await this.addWeeks(dayjs(this.todayDateFormatted).subtract(10, 'day'), this.WearableService.syncData());
     if (!loaded || this.selectedDate !== this.todayDateFormatted) return;
-    const unsent = this.weeks.flatMap(({ days }) => days).find((day) => this.UnsentAnswers.isWaiting(day.formattedDate));
+    const unsent = this.getDays().find((day) => this.UnsentAnswers.isWaiting(day));
     if (unsent) {
-      this.selectedDate = unsent.formattedDate;
+      this.selectedDate = unsent;
       return this.leadOn();
     }
     // Where another day has begun meanwhile, what is known of it is still on its way.
     if (this.history.isLoading(this.selectedDate)) return;
-    if (this.ContextService.user?.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
+    const user = this.ContextService.user!;
+    // The person may have told it on another phone.
+    if (this.selectedSleepDiary?.PQUSID) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
+    if (user.DailyLogComplete) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.leadOn();
   }
@@ -120,7 +125,7 @@ export class HomeSleepDiaryComponent extends PageBase {
   private addWeeks(first: ConfigType, after?: Promise<unknown>): Promise<boolean> {
     const weeks = getTwoWeeks(first);
     this.weeks = [...weeks, ...this.weeks];
-    const days = weeks.flatMap((week) => week.days.map((day) => day.formattedDate));
+    const days = this.getDays(weeks);
     const loaded = this.load(days, after);
     // A check-in that is on its way has to arrive before its day is read.
     for (const day of days) {
@@ -128,6 +133,10 @@ export class HomeSleepDiaryComponent extends PageBase {
       if (sending) void this.load([day], sending);
     }
     return loaded;
+  }
+
+  private getDays(weeks = this.weeks): string[] {
+    return weeks.flatMap(({ days }) => days.map(({ formattedDate }) => formattedDate));
   }
 
   /** Fetches some days; true when they are there. Where the chosen day is missing, its place says why. */

@@ -67,6 +67,15 @@ describe('the sleep diary', () => {
     expect(context.selectedSleepDiary).toMatchObject({ PQUSID: 0, date: TODAY });
   });
 
+  it('takes over what was told on another phone, and asks nobody for it', async () => {
+    await open({ [TODAY]: night(12) });
+    expect([opened, context.user]).toMatchObject([[], { DailyLogComplete: true, SleepDiaryCheckinCompleted: true }]);
+    vi.mocked(service.getSleepDiaryCheckins).mockResolvedValue(reply(true, { [TODAY]: { ...night(12), SdBedTime: '21:00' } }));
+    context.$newContext.emit();
+    await settle();
+    expect(page.selectedSleepDiary?.bedTime).toBe('21:00');
+  });
+
   it('asks nobody before the morning who has told the last night', async () => {
     vi.setSystemTime(new Date(`${TODAY}T00:25`));
     await open({ [dayjs(TODAY).subtract(1, 'day').format('YYYY-MM-DD')]: night(12) });
