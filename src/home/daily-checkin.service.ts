@@ -4,6 +4,7 @@ import { GoalLog } from '../core/models/goal-log';
 import { ContextService } from '../core/services/context.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { VelnoraAssessmentService } from '../core/services/velnora-assessment.service';
+import { toTimecode } from '../core/time-text';
 import { DailyGoalService } from './daily-goal.service';
 import { UnsentAnswers } from './unsent-answers';
 
@@ -52,5 +53,29 @@ export class DailyCheckinService {
     Object.assign(user, arrived ? done : { DailyLogComplete, SleepDiaryCheckinCompleted });
     if (arrived) this.NotificationsLocalService.skipCheckinToday();
     return arrived;
+  }
+
+  /**
+   * Forgets what lies here unsent of a day that the person has told on another phone since, and says whether that is so.
+   * Whoever was correcting a day decides for themselves.
+   */
+  async forgetOutdated(day: string): Promise<boolean> {
+    const { daily, diary } = this.UnsentAnswers.get<Checkin>(day)!;
+    const [, quality, feel, , checkinId] = daily;
+    const [bedTime, , , wakeTime, , , nightId] = diary;
+    if (checkinId || nightId) return false;
+    const { VelnoraAssessmentService } = this;
+    const replies = await Promise.all([
+      VelnoraAssessmentService.getDailyCheckins(day, day),
+      VelnoraAssessmentService.getSleepDiaryCheckins(day, day),
+    ]);
+    const [checkin, night] = replies.map(({ Data }) => Data?.[day]);
+    if (!checkin?.PQUSID || !night?.PQUSID) return false;
+    // These very answers, of which a part may be missing yet.
+    const here = [quality, feel, toTimecode(bedTime), toTimecode(wakeTime)];
+    const there = [checkin.RateSleepLast24, checkin.HowDoYouFeelToday, night.SdBedTime, night.SdWakeTime];
+    if (here.join() === there.join()) return false;
+    this.UnsentAnswers.forget(day);
+    return true;
   }
 }

@@ -45,7 +45,7 @@ export class UnsentAnswers {
     return !!this.get(name) && !this.sending.has(name);
   }
 
-  private forget(name: string): void {
+  forget(name: string): void {
     const { [name]: _, ...others } = this.read();
     this.write(others);
   }

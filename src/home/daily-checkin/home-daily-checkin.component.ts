@@ -130,8 +130,14 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     if (Data?.[day] && day === this.getDay()) {
       const night = (this.ContextService.selectedSleepDiary = new SleepDiaryEntry(day));
       night.populate(Data[day]);
+      if (night.PQUSID && this.isUntouched()) this.leave(false, 'sleep-diary');
     }
     return Succeeded;
+  }
+
+  /** Nothing is answered here, neither now nor before. Whoever has told the day elsewhere then needn't tell it again. */
+  private isUntouched(): boolean {
+    return !this.UnsentAnswers.get(this.getDay()) && this.chat.Chat.every(({ Incoming }) => Incoming);
   }
 
   private async loadActions(): Promise<void> {

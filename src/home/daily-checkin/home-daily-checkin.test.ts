@@ -56,6 +56,7 @@ describe('the daily check-in', () => {
     fixture.detectChanges();
     await reply(requests('goals/current')[0], goal);
     await reply(requests('GetUserHomeScreen')[0], { Actions: [] });
+    for (const request of requests('user/daily-checkins')) await reply(request, { [TODAY]: stored.daily });
     for (const request of requests('user/sleep-diary-checkins')) await reply(request, { [TODAY]: stored.diary });
   }
 
@@ -158,6 +159,25 @@ describe('the daily check-in', () => {
     await listen();
     await answer(1);
     expect([said().at(-1), await receive()]).toEqual([expect.stringContaining('Thanks for checking in'), []]);
+  });
+
+  it('leads to the diary whoever has told the day on another phone since, and keeps what was told there', async () => {
+    const leave = vi.spyOn(HomeDailyCheckinComponent.prototype, 'leave').mockReturnValue(false);
+    const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
+    await open(undefined, { diary });
+    expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'sleep-diary');
+    fixture.destroy();
+
+    await open();
+    await answer(8, 1, undefined, undefined, undefined, undefined, 0);
+    await receive(false);
+    fixture.destroy();
+    // The reply was lost, or a part did not arrive.
+    await open(undefined, { diary, daily: { PQUSID: 1, RateSleepLast24: 8, HowDoYouFeelToday: 1 } });
+    expect(said().at(-1)).toContain("hasn't arrived yet");
+    fixture.destroy();
+    await open(undefined, { diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
+    expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([2, undefined]);
   });
 
   it('asks after the goal also when it began without a connection', async () => {

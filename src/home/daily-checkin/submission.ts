@@ -62,9 +62,12 @@ export function sendAgain(page: Page): Following {
 }
 
 /** Goes on with the answers from before. They may still be on their way, and would overwrite any that are given now. */
-export function followSending(page: Page): Following {
-  const sending = page.UnsentAnswers.getSending(page.getDay());
-  return sending ? awaitArrival(page, sending) : 'VOSK_ASSESSMENT_FAILURE';
+export async function followSending(page: Page): Promise<ChatNext> {
+  const day = page.getDay();
+  const sending = page.UnsentAnswers.getSending(day);
+  if (sending) return awaitArrival(page, sending);
+  const isOutdated = await page.chat.waitFor('One moment...', page.DailyCheckinService.forgetOutdated(day));
+  return isOutdated ? page.leave(false, 'sleep-diary') : 'VOSK_ASSESSMENT_FAILURE';
 }
 
 function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
