@@ -30,6 +30,7 @@ export class HomeClosureComponent extends ChatPageBase {
     super.ngOnInit();
     this.startChat();
     this.beginDaily(() => this.startChat());
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.leaveAnswered()));
   }
 
   startChat(isAgain = false): void {
@@ -51,6 +52,12 @@ export class HomeClosureComponent extends ChatPageBase {
   answerAgain(): false {
     this.startChat(true);
     return false;
+  }
+
+  /** Whoever has answered on another phone needn't answer again. */
+  private leaveAnswered(): void {
+    const isWaiting = this.chat.hasAnswers() || this.UnsentAnswers.get(CLOSURE);
+    if (this.ContextService.user?.CompleteUser && !isWaiting) this.leave(false, 'home');
   }
 
   override onBackButton(): void {

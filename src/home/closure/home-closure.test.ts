@@ -69,5 +69,11 @@ describe("the month's end", () => {
       expect([alias, responses.map(({ Value }) => Value)]).toEqual(['vosk-closure-new', sent]);
     }
     expect([submit.mock.calls.length, page.UnsentAnswers.get(CLOSURE)]).toEqual([2, undefined]);
+
+    // Another phone, on which the questions have stood open all along.
+    await open();
+    const leave = vi.spyOn(page, 'leave').mockReturnValue(false);
+    context.$newContext.emit();
+    expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'home');
   });
 });

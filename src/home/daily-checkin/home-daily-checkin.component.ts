@@ -47,6 +47,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
       this.forgetSelection();
       this.startChat();
     });
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.reload()));
   }
 
   startChat(isAgain = false): void {
@@ -120,7 +121,12 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   private async load(): Promise<boolean> {
     void this.DailyGoalService.load(this.LogGoal);
     void this.loadActions();
-    return !!this.selectedSleepDiary || this.loadNight();
+    return !!this.selectedDailyCheckin || this.loadNight();
+  }
+
+  /** Much may have been told elsewhere since, but nothing changes under somebody who is answering. */
+  private reload(): void {
+    if (!this.chat.hasAnswers()) this.nightKnown = this.load();
   }
 
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */
@@ -130,14 +136,10 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     if (Data?.[day] && day === this.getDay()) {
       const night = (this.ContextService.selectedSleepDiary = new SleepDiaryEntry(day));
       night.populate(Data[day]);
-      if (night.PQUSID && this.isUntouched()) this.leave(false, 'sleep-diary');
+      // Whoever has told the day on another phone needn't tell it again.
+      if (night.PQUSID && !this.chat.hasAnswers() && !this.UnsentAnswers.get(day)) this.leave(false, 'sleep-diary');
     }
     return Succeeded;
-  }
-
-  /** Nothing is answered here, neither now nor before. Whoever has told the day elsewhere then needn't tell it again. */
-  private isUntouched(): boolean {
-    return !this.UnsentAnswers.get(this.getDay()) && this.chat.Chat.every(({ Incoming }) => Incoming);
   }
 
   private async loadActions(): Promise<void> {

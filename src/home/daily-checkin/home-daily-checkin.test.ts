@@ -164,7 +164,9 @@ describe('the daily check-in', () => {
   it('leads to the diary whoever has told the day on another phone since, and keeps what was told there', async () => {
     const leave = vi.spyOn(HomeDailyCheckinComponent.prototype, 'leave').mockReturnValue(false);
     const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
-    await open(undefined, { diary });
+    await open();
+    context.$newContext.emit();
+    await reply(requests('user/sleep-diary-checkins')[0], { [TODAY]: diary });
     expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'sleep-diary');
     fixture.destroy();
 

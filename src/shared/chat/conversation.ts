@@ -275,6 +275,11 @@ export class Conversation {
     return !!this.LatestMessage?.End;
   }
 
+  /** The person has answered something already. */
+  hasAnswers(): boolean {
+    return this.Chat.some(({ Incoming }) => !Incoming);
+  }
+
   isResponseValid(): boolean {
     const field = this.LatestMessage?.Response;
     return !!field && isAnswerValid(field, (text) => this.UtilService.validateEmail(text));
