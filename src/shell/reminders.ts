@@ -72,10 +72,14 @@ export function createReminders() {
     due.filter((reminder) => !isOutdated(reminder, due)).forEach((reminder) => show(reminder));
   };
 
+  const removeCards = () => {
+    for (const remove of cards.values()) remove();
+  };
+
   const show = (reminder: Reminder) => {
     // Whoever follows one reminder finds no older ones over the page that it opens.
     const press = (event: string) => () => {
-      for (const remove of cards.values()) remove();
+      removeCards();
       tell(event, reminder);
     };
     cards.get(reminder.id)?.();
@@ -123,6 +127,11 @@ export function createReminders() {
       const ids = [given].flat().map(Number);
       write(read().filter(({ id }) => !ids.includes(id)));
       for (const id of ids) cards.get(id)?.();
+    },
+
+    cancelAll(): void {
+      write([]);
+      removeCards();
     },
 
     /** Lists what is scheduled, each with `due`, the instant at which it fires next. */

@@ -75,10 +75,10 @@ export abstract class ReminderScheduler extends ApiService {
     });
   }
 
-  /** Cancels whatever is scheduled. */
+  /** Cancels whatever is scheduled, and takes back what the phone shows already. */
   clearAll(): void {
     this.waiting.clear();
-    this.withScheduled(0, Infinity, (found) => found.forEach(({ id }) => this.clearNotification(id)));
+    this.getPluggin()?.cancelAll();
   }
 
   /** Cancels every notification of the set that begins at the base. */

@@ -53,6 +53,7 @@ export interface ReminderPlugin {
   addActions(group: string, actions: ReminderButton[]): void;
   schedule(reminder: PluginReminder, done?: undefined, scope?: undefined, how?: { skipPermission: boolean }): void;
   cancel(id: number): void;
+  cancelAll(): void;
   getScheduled(found: (reminders: ScheduledReminder[]) => void): void;
   requestPermission(answered: (granted: boolean) => void): void;
   on(event: string, heard: (reminder: { id: number }) => void): void;
