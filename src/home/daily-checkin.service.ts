@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { today } from '../core/dates';
 import { GoalLog } from '../core/models/goal-log';
+import { ServerRecord } from '../core/models/record';
 import { ContextService } from '../core/services/context.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { VelnoraAssessmentService } from '../core/services/velnora-assessment.service';
@@ -55,6 +56,17 @@ export class DailyCheckinService {
     return arrived;
   }
 
+  /** What the server knows of a day, as it stands there, and whether the person has told all of it. */
+  async fetch(day: string): Promise<{ checkin?: ServerRecord; night?: ServerRecord; isTold: boolean; Succeeded: boolean }> {
+    const replies = await Promise.all([
+      this.VelnoraAssessmentService.getDailyCheckins(day, day),
+      this.VelnoraAssessmentService.getSleepDiaryCheckins(day, day),
+    ]);
+    const [checkin, night] = replies.map(({ Data }) => Data?.[day]);
+    const isTold = !!checkin?.PQUSID && !!night?.PQUSID;
+    return { checkin, night, isTold, Succeeded: replies.every(({ Succeeded }) => Succeeded) };
+  }
+
   /**
    * Forgets what lies here unsent of a day that the person has told on another phone since, and says whether that is so.
    * Whoever was correcting a day decides for themselves.
@@ -64,16 +76,11 @@ export class DailyCheckinService {
     const [, quality, feel, , checkinId] = daily;
     const [bedTime, , , wakeTime, , , nightId] = diary;
     if (checkinId || nightId) return false;
-    const { VelnoraAssessmentService } = this;
-    const replies = await Promise.all([
-      VelnoraAssessmentService.getDailyCheckins(day, day),
-      VelnoraAssessmentService.getSleepDiaryCheckins(day, day),
-    ]);
-    const [checkin, night] = replies.map(({ Data }) => Data?.[day]);
-    if (!checkin?.PQUSID || !night?.PQUSID) return false;
+    const { checkin, night, isTold } = await this.fetch(day);
+    if (!isTold) return false;
     // These very answers, of which a part may be missing yet.
     const here = [quality, feel, toTimecode(bedTime), toTimecode(wakeTime)];
-    const there = [checkin.RateSleepLast24, checkin.HowDoYouFeelToday, night.SdBedTime, night.SdWakeTime];
+    const there = [checkin?.['RateSleepLast24'], checkin?.['HowDoYouFeelToday'], night?.['SdBedTime'], night?.['SdWakeTime']];
     if (here.join() === there.join()) return false;
     this.UnsentAnswers.forget(day);
     return true;

@@ -132,13 +132,13 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */
   private async loadNight(): Promise<boolean> {
     const day = this.getDay();
-    const { Data, Succeeded } = await this.whileOpen(this.VelnoraAssessmentService.getSleepDiaryCheckins(day, day));
-    if (Data?.[day] && day === this.getDay()) {
-      const night = (this.ContextService.selectedSleepDiary = new SleepDiaryEntry(day));
-      night.populate(Data[day]);
-      // Whoever has told the day on another phone needn't tell it again.
-      if (night.PQUSID && !this.chat.hasAnswers() && !this.UnsentAnswers.get(day)) this.leave(false, 'sleep-diary');
+    const { isTold, night, Succeeded } = await this.whileOpen(this.DailyCheckinService.fetch(day));
+    if (night && day === this.getDay()) {
+      this.ContextService.selectedSleepDiary = new SleepDiaryEntry(day);
+      this.ContextService.selectedSleepDiary.populate(night);
     }
+    // Whoever has told the day on another phone needn't tell it again.
+    if (isTold && !this.chat.hasAnswers() && !this.UnsentAnswers.get(day)) this.leave(false, 'sleep-diary');
     return Succeeded;
   }
 

@@ -56,8 +56,13 @@ describe('the daily check-in', () => {
     fixture.detectChanges();
     await reply(requests('goals/current')[0], goal);
     await reply(requests('GetUserHomeScreen')[0], { Actions: [] });
-    for (const request of requests('user/daily-checkins')) await reply(request, { [TODAY]: stored.daily });
-    for (const request of requests('user/sleep-diary-checkins')) await reply(request, { [TODAY]: stored.diary });
+    await replyDay(stored);
+  }
+
+  /** Says what is known of today to everybody who has asked. */
+  async function replyDay(stored: { daily?: object; diary?: object }, Succeeded = true): Promise<void> {
+    for (const request of requests('user/daily-checkins')) await reply(request, { [TODAY]: stored.daily }, Succeeded);
+    for (const request of requests('user/sleep-diary-checkins')) await reply(request, { [TODAY]: stored.diary }, Succeeded);
   }
 
   /** Replies to everything that was sent, and gives what it was. */
@@ -166,7 +171,7 @@ describe('the daily check-in', () => {
     const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
     await open();
     context.$newContext.emit();
-    await reply(requests('user/sleep-diary-checkins')[0], { [TODAY]: diary });
+    await replyDay({ diary, daily: { PQUSID: 1 } });
     expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'sleep-diary');
     fixture.destroy();
 
@@ -186,10 +191,11 @@ describe('the daily check-in', () => {
     fixture = TestBed.createComponent(HomeDailyCheckinComponent);
     page = fixture.componentInstance;
     fixture.detectChanges();
-    for (const path of ['goals/current', 'sleep-diary-checkins']) await reply(requests(path)[0], null, false);
+    await reply(requests('goals/current')[0], null, false);
+    await replyDay({}, false);
     await answer(8, 1);
     await reply(requests('goals/current')[0], GOAL);
-    await reply(requests('sleep-diary-checkins')[0], {});
+    await replyDay({});
     await answer(undefined, undefined, undefined, undefined, 0);
     expect(said().at(-1)).toBe('Did you wind down?');
   });

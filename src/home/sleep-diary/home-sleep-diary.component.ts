@@ -75,7 +75,8 @@ export class HomeSleepDiaryComponent extends PageBase {
   /** Fetches the days around today, with what a tracker knows of them, and asks for what is missing. */
   private async open(): Promise<void> {
     const loaded = await this.addWeeks(dayjs(this.todayDateFormatted).subtract(10, 'day'), this.WearableService.syncData());
-    if (!loaded || this.selectedDate !== this.todayDateFormatted) return;
+    const { user } = this.ContextService;
+    if (!loaded || !user || this.selectedDate !== this.todayDateFormatted) return;
     const unsent = this.getDays().find((day) => this.UnsentAnswers.isWaiting(day));
     if (unsent) {
       this.selectedDate = unsent;
@@ -83,10 +84,10 @@ export class HomeSleepDiaryComponent extends PageBase {
     }
     // Where another day has begun meanwhile, what is known of it is still on its way.
     if (this.history.isLoading(this.selectedDate)) return;
-    const user = this.ContextService.user!;
     // The person may have told it on another phone.
-    if (this.selectedSleepDiary?.PQUSID) user.DailyLogComplete = user.SleepDiaryCheckinCompleted = true;
-    if (user.DailyLogComplete) return;
+    if (this.selectedDailyCheckin?.PQUSID) user.DailyLogComplete = true;
+    if (this.selectedSleepDiary?.PQUSID) user.SleepDiaryCheckinCompleted = true;
+    if (user.DailyLogComplete || this.selectedSleepDiary?.PQUSID) return;
     if (this.incompleteSleepCheckin()) this.onClickSleepDiaryEntry();
     else this.leadOn();
   }

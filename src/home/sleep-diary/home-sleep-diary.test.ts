@@ -68,7 +68,7 @@ describe('the sleep diary', () => {
   });
 
   it('takes over what was told on another phone, and asks nobody for it', async () => {
-    await open({ [TODAY]: night(12) });
+    await open({ [TODAY]: night(12) }, reply(true, { [TODAY]: { PQUSID: 11 } }));
     expect([opened, context.user]).toMatchObject([[], { DailyLogComplete: true, SleepDiaryCheckinCompleted: true }]);
     vi.mocked(service.getSleepDiaryCheckins).mockResolvedValue(reply(true, { [TODAY]: { ...night(12), SdBedTime: '21:00' } }));
     context.$newContext.emit();
