@@ -193,7 +193,7 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
    */
   private listenToDays(): void {
     let day = today();
-    let isContextOld = false;
+    let [isContextOld, isNewDay] = [false, false];
     let leftAt = 0;
     const look = this.redrawn(async () => {
       this.NotificationsLocalService.followTimeZone();
@@ -207,12 +207,13 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
       if (day !== today()) {
         day = today();
         // Whoever signs in later brings the new day along.
-        isContextOld = isSignedIn;
+        isContextOld = isNewDay = isSignedIn;
         this.ContextService.beginDay();
       }
       if (!isContextOld || !isSignedIn) return;
       isContextOld = false;
-      isContextOld = !(await this.ContextService.renewContext());
+      isContextOld = !(await this.ContextService.renewContext(isNewDay));
+      isNewDay &&= isContextOld;
     });
     for (const event of ['visibilitychange', 'online']) document.addEventListener(event, look);
     let isUsed = false;

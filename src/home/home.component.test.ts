@@ -52,7 +52,7 @@ describe('HomeComponent', () => {
       Object.assign(context.user!, { ProgramDay: 2 });
       return reply({ User: {} });
     });
-    await context.renewContext();
+    await context.renewContext(true);
     await vi.waitFor(() => expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2));
     await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
   });

@@ -77,7 +77,7 @@ export class HomeComponent extends ActionPageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.enter();
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.enter()));
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && this.enter()));
   }
 
   override ngOnDestroy(): void {

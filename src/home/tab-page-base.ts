@@ -13,7 +13,7 @@ export abstract class TabPageBase extends PageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.enter();
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.enter()));
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && this.enter()));
   }
 
   onClickRetry(): void {

@@ -100,7 +100,7 @@ describe('ContextService', () => {
     service.$velnoraStatus.subscribe((status) => service.setPoints(status));
     const { user } = service;
     const renew = async (reply: object, meanwhile = () => {}) => {
-      const renewed = service.renewContext();
+      const renewed = service.renewContext(true);
       meanwhile();
       const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('AccountAPI/GetContext'));
       call.flush(JSON.stringify({ Succeeded: true, ...reply }));

@@ -73,7 +73,7 @@ describe("the month's end", () => {
     // Another phone, on which the questions have stood open all along.
     await open();
     const leave = vi.spyOn(page, 'leave').mockReturnValue(false);
-    context.$newContext.emit();
+    context.$newContext.emit(false);
     expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'home');
   });
 });

@@ -170,7 +170,7 @@ describe('the daily check-in', () => {
     const leave = vi.spyOn(HomeDailyCheckinComponent.prototype, 'leave').mockReturnValue(false);
     const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
     await open();
-    context.$newContext.emit();
+    context.$newContext.emit(false);
     await replyDay({ diary, daily: { PQUSID: 1 } });
     expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'sleep-diary');
     fixture.destroy();

@@ -29,7 +29,7 @@ export class HomeEmbargoComponent extends PageBase {
     else if (!this.isEmbargoForChallenge() || !this.ContextService.hasChallengeStarted()) this.onReady();
     else this.navigate('platform');
     // What they wait for may have begun over night.
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.navigate('platform')));
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && this.navigate('platform')));
   }
 
   override onReady(): void {

@@ -71,7 +71,7 @@ describe('the sleep diary', () => {
     await open({ [TODAY]: night(12) }, reply(true, { [TODAY]: { PQUSID: 11 } }));
     expect([opened, context.user]).toMatchObject([[], { DailyLogComplete: true, SleepDiaryCheckinCompleted: true }]);
     vi.mocked(service.getSleepDiaryCheckins).mockResolvedValue(reply(true, { [TODAY]: { ...night(12), SdBedTime: '21:00' } }));
-    context.$newContext.emit();
+    context.$newContext.emit(false);
     await settle();
     expect(page.selectedSleepDiary?.bedTime).toBe('21:00');
   });

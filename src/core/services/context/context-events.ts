@@ -25,8 +25,11 @@ export abstract class ContextEvents extends ContextSession {
   readonly $requestDayView = new EventEmitter<boolean>();
   /** Another day has begun, and the server hasn't said yet what it brings. */
   readonly $newDay = new EventEmitter<void>();
-  /** The server has said anew who the person is, how far their program is, and what their organisation offers. */
-  readonly $newContext = new EventEmitter<void>();
+  /**
+   * The server has said anew who the person is, how far their program is, and what their organisation offers: true when a
+   * new day brought it, and false when the person has only been away for a while.
+   */
+  readonly $newContext = new EventEmitter<boolean>();
   readonly $requestMobileOverlay = new EventEmitter<number | string>();
   readonly $closeMobileOverlay = new EventEmitter<boolean>();
 
@@ -112,11 +115,11 @@ export abstract class ContextEvents extends ContextSession {
     this.$newDay.emit();
   }
 
-  /** Has the server say what the new day brings, and then the pages that show it begin anew. True when it did. */
-  async renewContext(): Promise<boolean> {
+  /** Has the server say what the new day brings, or what was done elsewhere, and then the pages that show it. True when it did. */
+  async renewContext(isNewDay: boolean): Promise<boolean> {
     const { Data, Succeeded } = await this.GetContext(null);
     if (!Succeeded) return false;
-    if (Data.User) this.$newContext.emit();
+    if (Data.User) this.$newContext.emit(isNewDay);
     else this.sessionEnd.next();
     return true;
   }
