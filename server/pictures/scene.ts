@@ -14,7 +14,7 @@ interface Mood {
 
 const moods: Mood[] = [
   {
-    words: /morning|wake|waking|dawn|sun|light|energy|get-up|after-bed|day\b/,
+    words: /\b(morning|wake|waking|dawn|sun|sunrise|light|daylight|energy|get-up|after-bed|day)\b/,
     view: 'sunrise',
     sky: ['#4a5598', '#c48ea6', '#fbcf9f'],
     land: ['#8a6f9e', '#57508a', '#2f3265'],
@@ -35,21 +35,21 @@ const moods: Mood[] = [
     light: '#f3f7da',
   },
   {
-    words: /rain|storm|worry|stress|anxi|mood|depress|thought|mind\b/,
+    words: /\brain|storm|worry|stress|anxi|mood|depress|thought|mind\b/,
     view: 'rain',
     sky: ['#171a3a', '#3a3f74', '#8189b8'],
     land: ['#3c4278', '#282d5c', '#171b40'],
     light: '#dfe3ff',
   },
   {
-    words: /city|work|shift|street|party|train/,
+    words: /city|work|shift|street|party|train\b/,
     view: 'city',
     sky: ['#0a1033', '#2c2f78', '#8a6fae'],
     land: ['#2b2f6b', '#191e52', '#0a0f30'],
     light: '#ffe0a6',
   },
   {
-    words: /summit|mountain|mental|apnoea|snor|air\b|scan/,
+    words: /summit|mountain|mental|apnoea|snor|\bair\b|scan/,
     view: 'peaks',
     sky: ['#0b1733', '#274a86', '#8fb4d2'],
     land: ['#3a5a90', '#1c3a66', '#0a1a38'],
@@ -99,11 +99,13 @@ export function drawScene(name: string, dice: Dice): string {
   const isHigh = /^(cover|coach)\/|cover-full/.test(name);
   // A title stands on the left, so what stands on the land goes to the right.
   const isLeft = place < 0.5 || view === 'house' || view === 'sea';
-  const x = round(isHigh ? 500 + place * 200 : (isLeft ? 250 : 850) + ((place * 200) % 100));
+  const wide = (isLeft ? 250 : 850) + ((place * 200) % 100);
+  const x = round(isHigh ? 600 + (wide - 600) * 0.28 : wide);
   /** Where something stands on the land, on the other side; nowhere below the title of a meditation. */
-  const beside = name.startsWith('meditations/') ? 0 : (isHigh ? 1130 : 1200) - x;
+  const beside = name.startsWith('meditations/') ? 0 : 1200 - x;
   return [
-    '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="800" viewBox="0 0 1200 800"',
+    // The lower half of a high one lies behind a text, so its land begins further up.
+    `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="800" viewBox="0 ${isHigh ? 130 : 0} 1200 800"`,
     ' preserveAspectRatio="xMidYMid slice">',
     `<defs><linearGradient id="s" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/>`,
     `<stop offset=".45" stop-color="${middle}"/><stop offset=".75" stop-color="${low}"/></linearGradient>`,
@@ -173,13 +175,13 @@ function ridge(height: number, rise: number, dice: Dice): string {
   const first = dice() < 0.5 ? 0 : 1;
   const level = (step: number) => round(height - rise * ((step + first) % 2 ? 0.9 + dice() * 0.7 : dice() * 0.5));
   let y = level(0);
-  let path = `M0 800V${y}`;
+  let path = `M0 1000V${y}`;
   for (let step = 0; step < steps; step++) {
     const [x, next] = [step * width, level(step + 1)];
     path += `C${x + width / 2} ${y} ${x + width / 2} ${next} ${x + width} ${next}`;
     y = next;
   }
-  return `${path}V800Z`;
+  return `${path}V1000Z`;
 }
 
 function glitter(x: number, colour: string, dice: Dice): string {
@@ -243,9 +245,9 @@ function house(x: number, colour: string, light: string): string {
 }
 
 function clouds(colour: string, dice: Dice): string {
-  const shapes = [150, 560, 960].map((middle) => {
-    const [x, y] = [middle + round(dice() * 120 - 60), 250 + round(dice() * 90)];
-    return `M${x - 130} ${y + 50}a46 46 0 0 1 18 -88a78 78 0 0 1 146 -18a58 58 0 0 1 76 106Z`;
+  const shapes = [180, 600, 1020].map((middle) => {
+    const [x, y] = [middle + round(dice() * 120 - 60), 290 + round(dice() * 50)];
+    return `M${x - 84} ${y + 50}a44 44 0 0 1 -4 -88a74 74 0 0 1 140 -12a50 50 0 0 1 10 100Z`;
   });
   return `<path d="${shapes.join('')}" fill="${colour}" opacity=".3"/>`;
 }
