@@ -96,7 +96,8 @@ export function drawScene(name: string, dice: Dice): string {
   const [top, middle, low] = mood.sky;
   // Where neither a wide nor a high cut of the picture cuts it: in the middle, or to a side that a high one leaves out.
   const place = dice();
-  const isHigh = /^(cover|coach)\/|cover-full/.test(name);
+  const isCover = /^cover\/|cover-full/.test(name);
+  const isHigh = isCover || name.startsWith('coach/');
   // A title stands on the left, so what stands on the land goes to the right.
   const isLeft = place < 0.5 || view === 'house' || view === 'sea';
   const wide = (isLeft ? 250 : 850) + ((place * 200) % 100);
@@ -104,8 +105,8 @@ export function drawScene(name: string, dice: Dice): string {
   /** Where something stands on the land, on the other side; nowhere below the title of a meditation. */
   const beside = name.startsWith('meditations/') ? 0 : 1200 - x;
   return [
-    // The lower half of a high one lies behind a text, so its land begins further up.
-    `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="800" viewBox="0 ${isHigh ? 130 : 0} 1200 800"`,
+    // The lower half of a cover lies behind its text, so the land begins further up.
+    `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="800" viewBox="0 ${isCover ? 130 : 0} 1200 800"`,
     ' preserveAspectRatio="xMidYMid slice">',
     `<defs><linearGradient id="s" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/>`,
     `<stop offset=".45" stop-color="${middle}"/><stop offset=".75" stop-color="${low}"/></linearGradient>`,
