@@ -65,6 +65,8 @@ export class ChatScreenComponent implements OnInit, OnDestroy {
   ngOnDestroy(): void {
     this.resizes.disconnect();
     this.scroll.stop();
+    // An account page that follows would begin at sunrise, and then grow dark.
+    this.page.AccountMobileService.DisplayClass = '';
   }
 
   getDisplayClass(): string {
