@@ -197,8 +197,8 @@ export abstract class PageLife implements OnDestroy {
     // After a pale page a full sky comes softly. After a night scene that would begin with a white flash.
     document.body.style.setProperty('--sky-comes', document.querySelector('.stepContainer.night') ? '0s' : '0.4s');
     await Promise.all([
-      this.animate('core-container', { translate: ['0', distance] }, { duration: 200 }),
       this.animate('content-body-item', { opacity: 0 }, { duration: 200 }),
+      this.animate('core-container', { translate: ['0', distance] }, { duration: 200 }),
       this.motion.play(fullSkies(), { opacity: 0 }, { duration: 200 }),
     ]);
   }
