@@ -176,9 +176,11 @@ export abstract class PageLife implements OnDestroy {
   }
 
   onAnimationIntroReady(): void {
+    // What is seen already stays, such as the tabs above what one of them shows.
+    const items = elements('content-body-item').filter(({ style }) => style.opacity !== '1');
     // However many there are, nobody waits for the last one.
-    const stagger = Math.min(100, 600 / elements('content-body-item').length);
-    const fade = this.animate('content-body-item', { opacity: [0, 1] }, { duration: 200, stagger });
+    const stagger = Math.min(100, 600 / items.length);
+    const fade = this.motion.play(items, { opacity: [0, 1] }, { duration: 200, stagger });
     void fade.then(() => this.onAnimationIntroComplete());
     this.focusHeading();
   }
