@@ -14,7 +14,7 @@ interface Mood {
 
 const moods: Mood[] = [
   {
-    words: /\b(morning|wake|waking|dawn|sun|sunrise|light|daylight|energy|get-up|after-bed|day)\b/,
+    words: /\b(morning|wake-up|dawn|sun|sunrise|light|daylight|energy|get-up|after-bed|day)\b/,
     view: 'sunrise',
     sky: ['#4a5598', '#c48ea6', '#fbcf9f'],
     land: ['#8a6f9e', '#57508a', '#2f3265'],
@@ -102,8 +102,8 @@ export function drawScene(name: string, dice: Dice): string {
   const isLeft = place < 0.5 || view === 'house' || view === 'sea';
   const wide = (isLeft ? 250 : 850) + ((place * 200) % 100);
   const x = round(isHigh ? 600 + (wide - 600) * 0.28 : wide);
-  /** Where something stands on the land, on the other side; nowhere below the title of a meditation. */
-  const beside = name.startsWith('meditations/') ? 0 : 1200 - x;
+  /** Where something stands on the land: on the other side, clear of a title; nowhere on the low tile of a meditation. */
+  const beside = name.startsWith('meditations/') ? 0 : isHigh ? 1200 - x : 1080;
   return [
     // The lower half of a cover lies behind its text, so the land begins further up.
     `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="800" viewBox="0 ${isCover ? 130 : 0} 1200 800"`,
