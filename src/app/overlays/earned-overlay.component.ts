@@ -89,7 +89,6 @@ export class EarnedOverlayComponent {
       this.ContextService.setPanelMoving(false);
       // Another one may have been earned while this one closed.
       if (this.badge) this.animateBadge();
-      else blurPages(false);
     }, 1);
   }
 

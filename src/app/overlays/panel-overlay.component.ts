@@ -58,9 +58,10 @@ export class PanelOverlayComponent implements OnDestroy {
     await this.play('.panel-item', { opacity: [0, 1] }, 200, 100);
   }
 
-  /** Sinks the panel; an opening that still runs ends there. */
+  /** Sinks the panel, with the page behind it in focus again; an opening that still runs ends there. */
   async close(): Promise<void> {
     this.motion.cancel();
+    blurPages(false);
     await Promise.all([
       this.play('.panel-veil, .panel-content', { opacity: 0 }, 500),
       this.play('.panel', { top: '40%', opacity: 0 }, 500),

@@ -64,7 +64,6 @@ export class ResultsOverlayComponent {
   async onClickCloseResults(): Promise<void> {
     await this.panel?.close();
     this.resultsSummary = null;
-    blurPages(false);
     this.ContextService.setPanelMoving(false);
   }
 
