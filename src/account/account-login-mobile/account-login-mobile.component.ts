@@ -39,6 +39,8 @@ export class AccountLoginMobileComponent extends AccountPageBase {
   cid = 0;
   /** The two-factor code as typed. */
   verificationCode = '';
+  /** The step greets somebody whose name is known. It stays so while the page goes, though by then everybody's is. */
+  isWelcomeBack = false;
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -51,6 +53,7 @@ export class AccountLoginMobileComponent extends AccountPageBase {
   onCheckRoute(): void {
     this.onTransitionReset();
     this.CurrentStep = this.readStep('alias', this.Steps);
+    this.isWelcomeBack = this.isReturningUser() && !!this.User.FirstName;
     this.resetErrors();
     if (this.isEmail()) this.Companies = [];
     if (this.isSuccess()) {
