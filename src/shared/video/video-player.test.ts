@@ -65,6 +65,15 @@ describe('VideoPlayer', () => {
     expect([player.bVideoPlaying, busy]).toEqual([true, false]);
   });
 
+  it('stays in full screen when it is paused before it has begun', async () => {
+    video.play = () => Promise.reject(new DOMException('Interrupted by a call to pause()', 'AbortError'));
+    load();
+    player.onClickToogleVideo();
+    await Promise.resolve();
+    await Promise.resolve();
+    expect(player.bFullScreen).toBe(true);
+  });
+
   it.each([
     ['the page goes', () => player.release()],
     ['the video breaks off', () => video.dispatchEvent(new Event('error'))],

@@ -107,8 +107,8 @@ export class VideoPlayer {
   onClickPlayVideo(): void {
     if (!this.VideoCanPlay || !this.VideoFile) return;
     this.bFullScreen = true;
-    // A play that is refused leaves the play control in its place.
-    this.VideoFile.play()?.catch(() => this.onExitFullscreen());
+    // A play that is refused leaves the play control in its place. One that is paused before it begins stays in full screen.
+    this.VideoFile.play()?.catch(({ name }) => name !== 'AbortError' && this.onExitFullscreen());
     this.enterFullScreen(this.VideoFile);
   }
 
