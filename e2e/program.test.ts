@@ -37,12 +37,21 @@ test('a course is begun from the actions, left, gone on with the next day, and e
   await expectRoute(page, '/home');
 });
 
-test('a film stops when its lesson is left', async ({ page }) => {
+test('a film is played and paused with the keyboard, and stops when its lesson is left', async ({ page }) => {
   await startAs(page, 'ana@harbour.example');
   await openLink(page, 'program/daily-habit-hacks/by-day/morning-light/step-2/learning-module/step-2');
-  await page.getByRole('button', { name: 'Play video' }).click();
+  const play = page.getByRole('button', { name: 'Play video' });
+  await play.press('Enter');
   const film = (await page.locator('video').elementHandle())!;
   const isPaused = () => film.evaluate(({ paused }: HTMLVideoElement) => paused);
+  for (const key of ['Space', 'Space', 'Escape']) {
+    await expect(page.locator('video')).toBeFocused();
+    const wasPaused = await isPaused();
+    await page.keyboard.press(key);
+    await expect.poll(isPaused).toBe(!wasPaused);
+  }
+  await expect(play).toBeFocused();
+  await page.keyboard.press('Enter');
   await expect.poll(isPaused).toBe(false);
   await openLink(page, 'home');
   await expectRoute(page, '/home');
