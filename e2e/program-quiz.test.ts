@@ -22,15 +22,18 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
     ['sleep like a stone', 'False', 'Correct', 'the night gets lighter'],
     ['When is the last call for coffee?', 'At six', 'Incorrect', 'The answer is At three'],
   ];
-  // On a small phone, too, the error leaves the question and the answers free.
+  // On a small phone, too, and with large text, the error leaves the question and the answers free.
   await page.setViewportSize({ width: 320, height: 568 });
-  await tap(page, /^Next/);
-  const error = page.getByRole('alert').filter({ hasText: 'Please answer the question' });
-  await expect(error).toHaveCSS('opacity', '1');
-  const { y, height } = (await error.boundingBox())!;
-  for (const part of [page.getByRole('heading', { name: explained[0]![0] }), page.getByRole('button', { name: 'Nothing' })]) {
-    const box = (await part.boundingBox())!;
-    expect(box.y + box.height <= y || box.y >= y + height).toBe(true);
+  for (const size of ['200%', '100%']) {
+    await page.evaluate((fontSize) => void (document.documentElement.style.fontSize = fontSize), size);
+    await tap(page, /^Next/);
+    const error = page.getByRole('alert').filter({ hasText: 'Please answer the question' });
+    await expect(error).toHaveCSS('opacity', '1');
+    const { y, height } = (await error.boundingBox())!;
+    for (const part of [page.getByRole('heading', { name: explained[0]![0] }), page.getByRole('button', { name: 'Nothing' })]) {
+      const box = (await part.boundingBox())!;
+      expect(box.y + box.height <= y || box.y >= y + height).toBe(true);
+    }
   }
   await page.setViewportSize({ width: 390, height: 844 });
   for (const [question, answer, verdict, why] of explained) {

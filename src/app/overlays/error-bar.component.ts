@@ -51,7 +51,10 @@ export class ErrorBarComponent {
     this.bError = text !== '';
     if (!this.bError) return;
     this.$errorTimer = setTimeout(async () => {
-      await this.motion.play(elements('error-bar'), { translate: '0 0', opacity: 1 }, { duration: 300 });
+      const bars = elements('error-bar');
+      await this.motion.play(bars, { translate: '0 0', opacity: 1 }, { duration: 300 });
+      // Where the page has made room for it, nothing moves until the next step: a finger may be on its way.
+      if (bars.some((bar) => getComputedStyle(bar).position === 'relative')) return;
       this.$errorTimer = setTimeout(() => this.timeOutError(), Math.max(ERROR_TIME, READING_TIME * text.length));
     }, 1);
     const steps = merge(...STEPS.map((step) => fromEvent(document, step, { capture: true })));
