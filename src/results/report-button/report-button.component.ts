@@ -4,15 +4,20 @@ import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from 
 @Component({
   selector: 'report-button',
   template: `
+    <!-- It stays while it waits, and keeps the focus. -->
+    <button class="pill {{ band }}" type="button" [attr.aria-disabled]="loading" (click)="loading || opened.emit()">
+      <ng-content />
+    </button>
     @if (loading) {
       <div class="waiting" role="status"><span class="spinner"></span><span class="unseen">Loading your report</span></div>
-    } @else {
-      <button class="pill {{ band }}" type="button" (click)="opened.emit()"><ng-content /></button>
     }
   `,
   styles: `
-    .waiting { display: grid; place-items: center; min-height: 52px; color: var(--accent); }
-    .pill { width: 100%; color: var(--on-ink); background: var(--ink); }
+    :host { display: grid; }
+    :host > * { grid-area: 1 / 1; }
+    .waiting { place-self: center; color: var(--accent); }
+    .pill { color: var(--on-ink); background: var(--ink); }
+    .pill[aria-disabled='true'] { opacity: 0; }
     .acceptable { background: var(--acceptable); }
     .borderline { color: var(--on-white); background: #f0b45f; }
     .high { background: var(--high); }
