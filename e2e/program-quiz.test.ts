@@ -29,6 +29,7 @@ test('a quiz explains its answers and leads to a goal, whose reminders come', as
     await tap(page, /^Next/);
     const error = page.getByRole('alert').filter({ hasText: 'Please answer the question' });
     await expect(error).toHaveCSS('opacity', '1');
+    await expect(page.getByRole('heading', { name: explained[0]![0] })).toBeFocused();
     const { y, height } = (await error.boundingBox())!;
     for (const part of [page.getByRole('heading', { name: explained[0]![0] }), page.getByRole('button', { name: 'Nothing' })]) {
       const box = (await part.boundingBox())!;

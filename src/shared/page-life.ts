@@ -4,6 +4,7 @@ import { Subscription } from 'rxjs';
 import { ApiResponse } from '../core/api/api-response';
 import { AppConstants } from '../core/constants/app-constants';
 import { ContextService } from '../core/services/context.service';
+import { focusPage } from './focus-page';
 import { elements, Motion, MotionOptions, MotionStyles } from './motion';
 
 /** How long people need to see a page that begins to fade in, in milliseconds. */
@@ -182,7 +183,7 @@ export abstract class PageLife implements OnDestroy {
     const stagger = Math.min(100, 600 / items.length);
     const fade = this.motion.play(items, { opacity: [0, 1] }, { duration: 200, stagger });
     void fade.then(() => this.onAnimationIntroComplete());
-    this.focusHeading();
+    focusPage();
   }
 
   onAnimationIntroComplete(): void {
@@ -248,14 +249,6 @@ export abstract class PageLife implements OnDestroy {
     const navigation = this.router.currentNavigation();
     if (!navigation) return false;
     return !samePlace(this.router.serializeUrl(navigation.finalUrl ?? navigation.extractedUrl), this.router.url);
-  }
-
-  /** A keyboard or a screen reader goes on at the heading, unless something in the page has the focus already. */
-  private focusHeading(): void {
-    const heading = document.querySelector<HTMLElement>('.core-container h1') ?? document.querySelector('h1');
-    if (!heading || !document.activeElement?.contains(heading)) return;
-    heading.tabIndex = -1;
-    heading.focus({ preventScroll: true });
   }
 
   /** Shows the page again that has made way for an address which leads to itself. */

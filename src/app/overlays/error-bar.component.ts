@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { fromEvent, merge, Subscription, switchMap, timer } from 'rxjs';
 import { ContextService } from '../../core/services/context.service';
+import { focusPage } from '../../shared/focus-page';
 import { elements, Motion } from '../../shared/motion';
 
 /** How long an error stays on screen at least, and how long each of its characters takes to read, in milliseconds. */
@@ -51,6 +52,8 @@ export class ErrorBarComponent {
     this.bError = text !== '';
     if (!this.bError) return;
     this.$errorTimer = setTimeout(async () => {
+      // The button that was pressed may have been disabled meanwhile.
+      focusPage();
       const bars = elements('error-bar');
       await this.motion.play(bars, { translate: '0 0', opacity: 1 }, { duration: 300 });
       // Where the page has made room for it, nothing moves until the next step: a finger may be on its way.

@@ -1,5 +1,6 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, ElementRef, EventEmitter, inject, Input, OnDestroy, Output } from '@angular/core';
+import { focusPage } from '../../shared/focus-page';
 import { VnIconComponent } from '../../shared/icon/vn-icon.component';
 import { elements, Motion, MotionStyles } from '../../shared/motion';
 
@@ -35,13 +36,10 @@ export class PanelOverlayComponent implements OnDestroy {
   /** The person has seen enough; a panel that nobody hears of it can't be closed. */
   @Output() readonly dismiss = new EventEmitter<void>();
 
-  /** The focus goes back to what had it. When that is gone, it goes to the answers of a conversation, or to the heading. */
+  /** The focus goes back to what had it. */
   ngOnDestroy(): void {
     this.motion.cancel();
-    setTimeout(() => {
-      if (document.activeElement !== document.body) return;
-      document.querySelector<HTMLElement>('chat-answer, h1[tabindex]')?.focus({ preventScroll: true });
-    });
+    setTimeout(focusPage);
   }
 
   /** Raises the panel and shows what is on it; resolves when all is shown, and never when a `close` comes first. */

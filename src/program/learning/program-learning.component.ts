@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { LearningService } from '../../library/learning.service';
+import { focusPage } from '../../shared/focus-page';
 import { SharedModule } from '../../shared/shared.module';
 import { AROUND_PROGRAMS, VideoPlayer } from '../../shared/video/video-player';
 import { ContentListItem, LearningContentConfig } from '../../library/models/learning-content';
@@ -37,6 +38,7 @@ export class ProgramLearningComponent extends ProgramContentPageBase {
     void this.animate('content-body-item', { opacity: [0, 1] }, { duration: 300, stagger: 100 })
       .then(() => this.animate('animate-title', { opacity: [0, 1], rotate: ['x -90deg', 'x 0deg'] }, { duration: 300, delay: 100 }))
       .then(() => this.onAnimationIntroComplete());
+    focusPage();
   }
 
   getIconPath(): string {
