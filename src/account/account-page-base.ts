@@ -12,6 +12,7 @@ import { InAppBrowserService } from '../core/services/in-app-browser.service';
 import { KeyboardService } from '../core/services/keyboard.service';
 import { StatusBarService } from '../core/services/status-bar.service';
 import { settings } from '../core/settings';
+import { scrollToTop } from '../shared/motion';
 import { PageBase } from '../shared/page-base';
 import { PartnerSignOn, PartnerSignOnService } from './partner-sign-on.service';
 
@@ -229,7 +230,7 @@ export abstract class AccountPageBase extends PageBase {
   }
 
   private leaveFromTop(forward: boolean, route: string): void {
-    document.querySelector('.stepContainerInner')?.scrollTo?.({ top: 0, behavior: 'smooth' });
+    scrollToTop(document.querySelector('.stepContainerInner'));
     this.onTransition(forward, route);
   }
 }

@@ -69,6 +69,11 @@ export function isStill(): boolean {
   return typeof matchMedia === 'function' && matchMedia('(prefers-reduced-motion: reduce)').matches;
 }
 
+/** Takes a page softly to its beginning. */
+export function scrollToTop(page: Element | null | undefined): void {
+  page?.scrollTo?.({ top: 0, behavior: isStill() ? 'auto' : 'smooth' });
+}
+
 /** Every element on the screen that has one of the style classes. */
 export function elements(...classNames: string[]): HTMLElement[] {
   return classNames.flatMap((name) => [...document.querySelectorAll<HTMLElement>('.' + name)]);

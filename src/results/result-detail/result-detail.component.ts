@@ -3,6 +3,7 @@ import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants
 import { InAppBrowserService } from '../../core/services/in-app-browser.service';
 import { DialogsService } from '../../shared/alert-dialog/dialogs.service';
 import { PageBase } from '../../shared/page-base';
+import { scrollToTop } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
 import { ResultCategory } from '../models/result-category';
 import { ResultItem } from '../models/result-item';
@@ -45,7 +46,7 @@ export class ResultDetailComponent extends PageBase {
 
   private enter(): void {
     this.Result = null;
-    this.scroller?.nativeElement.scrollTo?.({ top: 0, behavior: 'smooth' });
+    scrollToTop(this.scroller?.nativeElement);
     const token = this.route.snapshot.paramMap.get('firsttime');
     if (this.ResultsService.Results) {
       this.handleResults();

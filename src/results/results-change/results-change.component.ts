@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, ViewChild } from '@angu
 import { skip } from 'rxjs';
 import { AppConstants } from '../../core/constants/app-constants';
 import { ResultChangeGroups, ResultChangePanels } from '../../core/constants/enums';
+import { scrollToTop } from '../../shared/motion';
 import { SharedModule } from '../../shared/shared.module';
 import { toneClass } from '../bands';
 import { ResultCategory } from '../models/result-category';
@@ -69,7 +70,7 @@ export class ResultsChangeComponent extends ResultsPageBase {
     this.RequestPanel = this.route.snapshot.paramMap.get('id') ?? '';
     if (this.ResultsService.ResultChangeData.length) this.processChangeDataPanel();
     else void this.loadResults(true);
-    this.scroller?.nativeElement.scrollTo?.({ top: 0, behavior: 'smooth' });
+    scrollToTop(this.scroller?.nativeElement);
   }
 
   /** Sorts the categories by how they changed. What has no earlier score has not changed, and is left out. */

@@ -1,4 +1,5 @@
 import { NgZone } from '@angular/core';
+import { isStill } from '../motion';
 
 const DURATION = 200;
 
@@ -27,7 +28,7 @@ export class ScrollToEnd {
     const area = this.page.querySelector('.stepContainerInner');
     if (!area) return;
     const start = area.scrollTop;
-    const duration = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : DURATION;
+    const duration = isStill() ? 0 : DURATION;
     let wasThere = false;
     const step = (now: number) => {
       const part = duration ? Math.min((now - begin) / duration, 1) : 1;
