@@ -36,7 +36,7 @@ export class PanelOverlayComponent implements OnDestroy {
   /** The person has seen enough; a panel that nobody hears of it can't be closed. */
   @Output() readonly dismiss = new EventEmitter<void>();
 
-  /** The focus goes back to what had it. */
+  /** The focus goes back to what had it, or to the beginning of the page when that is gone. */
   ngOnDestroy(): void {
     this.motion.cancel();
     setTimeout(focusPage);
