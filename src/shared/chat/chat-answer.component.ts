@@ -136,6 +136,7 @@ export class ChatAnswerComponent implements AfterViewInit {
 function readLatest(): string {
   const messages = [...document.querySelectorAll('.chat-message')];
   const answer = messages.map((message) => message.matches('.user')).lastIndexOf(true);
-  const texts = messages.slice(answer + 1).map((message) => message.querySelector('.chat-text')?.textContent?.trim());
-  return texts.filter(Boolean).join(' ');
+  const texts = messages.slice(answer + 1).map((message) => message.querySelector('.chat-text')?.textContent?.trim() ?? '');
+  // Where a text ends without a full stop, the next one would be read as its sentence.
+  return texts.filter(Boolean).map((text) => text.replace(/\w$/, '$&.')).join(' ');
 }
