@@ -120,7 +120,6 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
               : null;
     if (!problem) return true;
     this.refuse(problem);
-    this.element.querySelector<HTMLElement>(`[name=${problem.field}]`)?.focus();
     return false;
   }
 
@@ -132,8 +131,11 @@ export class CreateAccountComponent implements AfterViewInit, OnDestroy {
       : ". Individual responses are confidential and won't be shared with your employer.";
   }
 
+  /** Says what is wrong, and leads to its field, or to the button for another try. */
   private refuse(problem: Problem): void {
     this.ContextService.setError(problem.text);
     this.problem = problem;
+    // The form takes the place of the loader first.
+    setTimeout(() => this.element.querySelector<HTMLElement>(`[name="${problem.field}"], [type=submit]`)?.focus());
   }
 }
