@@ -68,10 +68,11 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
   /** Back from a content that can't be had leads to the one before it, or out of the item. */
   private leave(): void {
     const { ProgramService } = this;
-    const contents = ProgramService.ProgramSectionItem?.SectionItemsContentData ?? [];
+    const item = ProgramService.ProgramSectionItem;
+    const contents = item?.SectionItemsContentData ?? [];
     const before = contents[contents.findIndex(({ Alias }) => Alias === this.alias()) - 1];
     const route = before && ProgramService.getRouteProgramSectionItemContent(before.Alias, before.ContentAlias);
-    this.navigate(route ?? this.ContextService.getBackRoute('home'));
+    this.navigate(route || item?.BackPath || this.ContextService.getBackRoute('home'));
   }
 }
 
