@@ -1,6 +1,7 @@
 import './zone-flags';
 // The builder's own copy of zone.js is not loaded: the application is one file.
 import 'zone.js';
+import './zone-listeners';
 import { provideZoneChangeDetection } from '@angular/core';
 import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from './app/app.module';
