@@ -228,11 +228,11 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
 
   private listenToDevice(): void {
     if (this.AppNavigatorService.isEnabled()) {
-      document.addEventListener('backbutton', this.redrawn((event) => this.onDeviceBack(event)));
+      document.addEventListener('backbutton', (event) => this.onDeviceBack(event));
     }
     if (this.NetworkConnectionService.isEnabled()) {
-      document.addEventListener('offline', this.redrawn(() => this.offline.determineNetworkStatus()));
-      document.addEventListener('online', this.redrawn(() => this.offline.determineNetworkStatus()));
+      document.addEventListener('offline', () => this.offline.determineNetworkStatus());
+      document.addEventListener('online', () => this.offline.determineNetworkStatus());
     }
   }
 
@@ -279,7 +279,7 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
     plugin.on('no', onAnswer);
   }
 
-  /** The phone calls from outside the framework's sight; a handler made with this has the screen follow. */
+  /** The phone's plugins call from outside the framework's sight; a handler made with this has the screen follow. */
   private redrawn<T>(handler: (event: T) => void): (event: T) => void {
     return (event) => this.zone.run(() => handler(event));
   }
