@@ -1,5 +1,6 @@
 import { A11yModule } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NO_REPLY } from '../core/api/api-response';
 import { AppConstants } from '../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { AccordionSection } from '../core/models/accordion-section';
@@ -163,9 +164,9 @@ export class SettingsComponent extends PageBase {
   }
 
   async onConfirmDeleteAccount(): Promise<void> {
-    const reply = await this.process(() => this.SettingsService.DeleteAccount());
-    if (!reply) return;
-    if (reply.Succeeded) {
+    const isDeleted = await this.process(() => this.deleteAccount());
+    if (isDeleted === undefined) return;
+    if (isDeleted) {
       // At once: somebody may close the app now, and must not find themselves signed in afterwards.
       this.ContextService.forgetUser();
       this.Settings = null;
@@ -180,5 +181,13 @@ export class SettingsComponent extends PageBase {
   /** Begins anew, as somebody whom nobody knows here. */
   onClickLeave(): void {
     this.navigate('onboard');
+  }
+
+  /** Says whether the account is gone. It is, too, when only the reply got lost and the server no longer knows the person. */
+  private async deleteAccount(): Promise<boolean> {
+    const { ErrorCode, Succeeded } = await this.SettingsService.DeleteAccount();
+    if (Succeeded || ErrorCode !== NO_REPLY) return Succeeded;
+    const context = await this.ContextService.GetContext(null);
+    return context.Succeeded && !context.Data.User;
   }
 }

@@ -153,8 +153,12 @@ describe('the settings', () => {
     expect([move.mock.calls, remove.mock.calls]).toEqual([[['10:05PM', 100]], [[100]]]);
   });
 
-  it('asks before it deletes the account, and then leaves nothing of the person on the device', async () => {
-    const remove = vi.spyOn(service, 'DeleteAccount').mockResolvedValueOnce(genericFailure()).mockResolvedValue(reply());
+  it.each([
+    ['told', reply()],
+    ['not told, since the reply got lost,', genericFailure()],
+  ])('asks before it deletes the account, and when it is %s leaves nothing of the person on the device', async (_, answer) => {
+    const remove = vi.spyOn(service, 'DeleteAccount').mockResolvedValueOnce(genericFailure()).mockResolvedValue(answer);
+    vi.spyOn(context, 'GetContext').mockResolvedValueOnce(reply({ User: {} })).mockResolvedValue(reply({ User: null }));
     const clear = vi.spyOn(TestBed.inject(NotificationsLocalService), 'clearAll');
     ApiSession.SESSION_TOKEN = 't0k3n';
     context.setInstallationCookie();
