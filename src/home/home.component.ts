@@ -25,7 +25,7 @@ import { TabErrorComponent } from '../shared/tab-error/tab-error.component';
 import { UserHeaderComponent } from '../shared/user-header/user-header.component';
 import { HomeAccess } from './home-access';
 import { HomeInviteComponent } from './home-invite/home-invite.component';
-import { HomeChallenge, HomeGoal, HomeScreen } from './models/home-screen';
+import { HomeChallenge, HomeScreen } from './models/home-screen';
 
 /** How long a joined challenge that has begun is announced, in milliseconds. */
 const JOINED_TIME = 4000;
@@ -125,7 +125,7 @@ export class HomeComponent extends ActionPageBase {
     home.populate(data, this.ContextService.installation!);
     home.Mode = this.route.snapshot.paramMap.get('id') || null;
     home.Direction = this.VelnoraDirectorService.calculateDirection(home);
-    if (home.Goal) this.remindOf(home.Goal);
+    if (home.Goal && Number(home.Goal.Notification) !== 1) this.NotificationsLocalService.removeLogGoal();
     this.HomeMenu = home;
     if (this.isResultsMode() && home.ResultsSummary && !this.isSummaryShown) {
       this.isSummaryShown = true;
@@ -140,11 +140,6 @@ export class HomeComponent extends ActionPageBase {
       if (home.HighRisk.length) void this.loadDirectors(home);
     }
     this.ActionRemindersService.update(home);
-  }
-
-  private remindOf({ Notification, Prompt }: HomeGoal): void {
-    if (Number(Notification) === 1) this.NotificationsLocalService.updateLogGoal(`${this.getFirstName()}, ${Prompt}`);
-    else this.NotificationsLocalService.removeLogGoal();
   }
 
   private async loadChallenges(home: HomeScreen): Promise<void> {

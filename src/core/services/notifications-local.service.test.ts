@@ -155,13 +155,6 @@ describe('NotificationsLocalService', () => {
     expect(plugin.cancel.mock.calls).toEqual([[101]]);
   });
 
-  it('asks every day after the goal of now, at the same time', () => {
-    const trigger = { every: { hour: 18, minute: 0, second: 1 }, after: 5 };
-    plugin.getScheduled.mockImplementation((list) => list([{ id: 30, title: 'Did you walk?', trigger }]));
-    for (const title of ['Did you walk?', 'Did you rest?']) service.updateLogGoal(title);
-    expect(plugin.schedule.mock.calls.map(([reminder]) => reminder)).toEqual([{ id: 30, title: 'Did you rest?', trigger }]);
-  });
-
   it('cancels what the person before left, and not what has come since', () => {
     let list!: (found: { id: number }[]) => void;
     plugin.getScheduled.mockImplementation((found) => (list = found));

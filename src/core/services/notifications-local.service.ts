@@ -146,16 +146,6 @@ export class NotificationsLocalService extends ReminderScheduler {
     this.schedule(reminder(Ids.LOG_GOAL, title, trigger, { actionclick: 'Log goal' }, { launch: true }));
   }
 
-  /** Has the daily question ask after the goal of now, which may have been chosen on another phone. */
-  updateLogGoal(title: string): void {
-    this.withScheduled(Ids.LOG_GOAL, 1, (found) => {
-      for (const question of found) {
-        const { every, after } = question.trigger ?? {};
-        if (every && question.title !== title) this.reschedule({ ...question, title }, { every, after });
-      }
-    });
-  }
-
   removeLogGoal(): void {
     this.clearNotification(Ids.LOG_GOAL);
   }

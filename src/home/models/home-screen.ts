@@ -12,7 +12,7 @@ import { ResultsSummary } from './results-summary';
 const DAY = 24 * 60 * 60 * 1000;
 
 /** The goal that the person is working on, as the server delivers it. */
-export interface HomeGoal {
+interface HomeGoal {
   Prompt: string;
   /** 1 when the person wants to be reminded every day. */
   Notification: number;
