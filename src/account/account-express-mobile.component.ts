@@ -13,12 +13,12 @@ export class AccountExpressMobileComponent extends AccountPageBase {
     super.ngOnInit();
     this.AccountMobileService.DisplayClass = 'evening';
     const { paramMap } = this.route.snapshot;
-    const alias = paramMap.get('alias');
-    const user = this.ContextService.user;
+    const [alias, token] = [paramMap.get('alias'), paramMap.get('token') ?? ''];
+    const { user } = this.ContextService;
     // Whoever is signed in stays so: another organisation may live on another region's servers.
-    if (user) void this.leaveWithError(`You are signed in as ${user.FirstName}. To join as somebody else, please log out first.`);
-    else if (alias) void this.lookUp(alias, paramMap.get('token') ?? '');
-    else this.navigate('platform');
+    if (!alias || (user && !token)) this.navigate('platform');
+    else if (!user) void this.lookUp(alias, token);
+    else void this.leaveWithError(`You are signed in as ${user.FirstName}. To join as somebody else, please log out first.`);
     this.AccountMobileService.drTuvo(false, CoachPoses.NOT_SET);
   }
 

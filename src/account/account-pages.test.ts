@@ -25,6 +25,7 @@ describe('the account pages', () => {
 
   beforeEach(async () => {
     const routes = [
+      { path: 'express/:alias', component: AccountExpressMobileComponent },
       { path: 'express/:alias/:token', component: AccountExpressMobileComponent },
       { path: 'account/register-intro/:step', component: AccountRegisterIntroComponent },
       { path: 'account/register-landing/:step', component: AccountRegisterLandingMobileComponent },
@@ -112,12 +113,15 @@ describe('the account pages', () => {
     expect(router.url).toBe('/elsewhere');
   });
 
-  it('leaves somebody signed in who opens an invitation, and says so', async () => {
+  it("leaves somebody signed in who opens their organisation's link, or an invitation, which says so", async () => {
     context.user = Object.assign(new User(), { FirstName: 'Ivo' });
     const call = vi.spyOn(mobile, 'Call');
-    await harness.navigateByUrl('/express/acme/token');
-    await vi.waitFor(() => expect(context.ErrorReport).toContain('You are signed in as Ivo'));
-    expect([router.url, call.mock.calls]).toEqual(['/platform', []]);
+    for (const [link, error] of [['acme', ''], ['acme/token', 'You are signed in as Ivo']]) {
+      await harness.navigateByUrl(`/express/${link}`);
+      await vi.waitFor(() => expect([router.url, context.ErrorReport]).toEqual(['/platform', expect.stringContaining(error)]));
+      expect(context.ErrorReport === '').toBe(error === '');
+    }
+    expect(call).not.toHaveBeenCalled();
   });
 
   it.each([
