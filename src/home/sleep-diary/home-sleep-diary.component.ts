@@ -63,8 +63,7 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.onAnimationIntro();
     void this.open();
     this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
-    // What was told on another phone must not be sent from here as it was before.
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => void this.load(this.getDays())));
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.refresh()));
   }
 
   override onBackButton(): void {
@@ -121,6 +120,15 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   onClickRetry(): void {
     void this.load(this.history.getMissingDays());
+  }
+
+  /**
+   * What was told on another phone must not be sent from here as it was before. Days that are on their way come as they
+   * stand by now, and somebody may wait for them.
+   */
+  private refresh(): void {
+    const days = this.getDays().filter((day) => !this.history.isLoading(day));
+    if (days.length) void this.load(days);
   }
 
   private addWeeks(first: ConfigType, after?: Promise<unknown>): Promise<boolean> {
