@@ -14,6 +14,7 @@ import { AccountLoginMobileComponent } from './account-login-mobile/account-logi
 import { AccountRegisterIntroComponent } from './account-register-intro/account-register-intro.component';
 import { AccountRegisterLandingMobileComponent } from './account-register-landing-mobile/account-register-landing-mobile.component';
 import { AccountVerifyMobileComponent } from './account-verify-mobile/account-verify-mobile.component';
+import { PartnerSignOn, PartnerSignOnService } from './partner-sign-on.service';
 
 const reply = (Succeeded: boolean, Data: unknown = {}) => ({ Succeeded, Data }) as ApiResponse;
 
@@ -85,8 +86,10 @@ describe('the account pages', () => {
     ['the visitor has left it', true, async () => (await router.navigateByUrl('/elsewhere'), signIn()), false],
     ['an hour has passed', true, () => (vi.advanceTimersByTime(60 * 60_000), signIn()), false],
     ['the partner signs somebody in', true, (page: AccountLoginMobileComponent) => (void page.onClickHY(), signIn()), false],
+    ['the partner signs nobody in', true, async (page: AccountLoginMobileComponent) => (await page.onClickHY(), signIn()), true],
   ])('keeps the answers of a visitor only for their own sign-in: %s', async (_, isVisitor, happen, isKept) => {
     vi.useFakeTimers();
+    vi.spyOn(TestBed.inject(PartnerSignOnService), 'signOn').mockResolvedValue(PartnerSignOn.CLOSED);
     context.DeviceOwnerService.setOwner(0, 'Anna Silva');
     localStorage.setItem(StorageKeys.ONBOARDING_ANSWERS, '{}');
     await router.navigateByUrl('/account/login/start', { state: { isVisitor } });

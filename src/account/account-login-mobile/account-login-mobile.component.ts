@@ -185,10 +185,13 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     this.open('success');
   }
 
-  /** Whom the partner signs in may be anybody. */
-  override onClickHY(): Promise<void> {
+  /** Whom the partner signs in may be anybody. When that is nobody, the visitor is still here. */
+  override async onClickHY(): Promise<void> {
+    const { DeviceOwnerService } = this.ContextService;
+    const { isVisitorSigningIn } = DeviceOwnerService;
     this.forgetVisitor();
-    return super.onClickHY();
+    await super.onClickHY();
+    DeviceOwnerService.isVisitorSigningIn = isVisitorSigningIn;
   }
 
   handleNext(): void {
