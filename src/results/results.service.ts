@@ -6,6 +6,7 @@ import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
 import { AppConstants } from '../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { ServerRecord } from '../core/models/record';
+import { User } from '../core/models/user';
 import { AssetService } from '../core/services/asset.service';
 import { ContextService } from '../core/services/context.service';
 import { ResultCategory } from './models/result-category';
@@ -32,7 +33,6 @@ export class ResultsService extends NotifyingApiService {
   readonly ContextService = inject(ContextService);
   private readonly AssetService = inject(AssetService);
 
-  Results: ResultSummaryData | null = null;
   /** The results are shown straight after an assessment or through a results link. */
   FirstTime = false;
   /** The compared categories in three groups, by `ResultChangeGroups`, while the change page is open. */
@@ -40,6 +40,19 @@ export class ResultsService extends NotifyingApiService {
 
   /** Whether `Results` came with the scores of the previous assessment. */
   private bWithPrevious = false;
+  /** What is held, and who was signed in when it came. */
+  private held: ResultSummaryData | null = null;
+  private owner: User | null = null;
+
+  /** The latest results. Those of somebody who has signed out are nobody else's. */
+  get Results(): ResultSummaryData | null {
+    return this.owner === this.ContextService.user ? this.held : null;
+  }
+
+  set Results(results: ResultSummaryData | null) {
+    this.held = results;
+    this.owner = this.ContextService.user;
+  }
 
   /** Fetches the results; with change data 1 the scores of the previous assessment come along. */
   async GetUserDashboard(changeData: number, token?: string | null): Promise<ApiResponse> {

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ApiEndpoints } from '../core/api/api-session';
 import { AppConstants } from '../core/constants/app-constants';
+import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
 import { ResultCategory } from './models/result-category';
 import { ResultLink } from './models/result-link';
@@ -94,6 +95,12 @@ describe('ResultsService', () => {
     expect(service.Results?.Insomnia).toMatchObject({ Id: 'insomnia', Title: 'Insomnia', Detail: null });
     expect(service.getResultDetail('rls')).toMatchObject({ Title: 'Legs', Score: 3 });
     expect(['phq4', 'clinical', 'symptoms'].map((slug) => service.getResultDetail(slug))).toEqual([null, null, null]);
+  });
+
+  it('shows nobody the results of whoever was signed in before', async () => {
+    await fetchResults(0, found);
+    TestBed.inject(ContextService).user = new User();
+    expect([service.Results, service.hasResults(0)]).toEqual([null, false]);
   });
 
   it('knows whether the previous scores came along', async () => {
