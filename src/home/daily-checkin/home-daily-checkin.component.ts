@@ -117,16 +117,19 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     if (!(await this.nightKnown)) await this.load();
   }
 
-  /** Fetches the goal and what to recommend, and says whether it is clear what is known of the night. */
-  private async load(): Promise<boolean> {
+  /**
+   * Fetches the goal and what to recommend, and says whether it is clear what is known of the night. The diary brings that
+   * along.
+   */
+  private async load(isNightKnown = !!this.selectedDailyCheckin): Promise<boolean> {
     void this.DailyGoalService.load(this.LogGoal);
     void this.loadActions();
-    return !!this.selectedDailyCheckin || this.loadNight();
+    return isNightKnown || this.loadNight();
   }
 
-  /** Much may have been told elsewhere since, but nothing changes under somebody who is answering. */
+  /** Much may have been told elsewhere since, but nothing changes under somebody who is answering, or corrects a day. */
   private reload(): void {
-    if (!this.chat.hasAnswers()) this.nightKnown = this.load();
+    if (!this.chat.hasAnswers()) this.nightKnown = this.load(!!this.selectedDailyCheckin?.PQUSID);
   }
 
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */

@@ -169,11 +169,15 @@ describe('the daily check-in', () => {
   it('leads to the diary whoever has told the day on another phone since, and keeps what was told there', async () => {
     const leave = vi.spyOn(HomeDailyCheckinComponent.prototype, 'leave').mockReturnValue(false);
     const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
-    await open();
-    context.$newContext.emit(false);
-    await replyDay({ diary, daily: { PQUSID: 1 } });
-    expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'sleep-diary');
-    fixture.destroy();
+    // Opened from home, and by the diary.
+    for (const day of [undefined, TODAY]) {
+      await open(day);
+      context.$newContext.emit(false);
+      await replyDay({ diary, daily: { PQUSID: 1 } });
+      expect(leave).toHaveBeenCalledExactlyOnceWith(false, 'sleep-diary');
+      leave.mockClear();
+      fixture.destroy();
+    }
 
     await open();
     await answer(8, 1, undefined, undefined, undefined, undefined, 0);
@@ -184,7 +188,7 @@ describe('the daily check-in', () => {
     expect(said().at(-1)).toContain("hasn't arrived yet");
     fixture.destroy();
     await open(undefined, { diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
-    expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([2, undefined]);
+    expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([1, undefined]);
   });
 
   it('asks after the goal also when it began without a connection', async () => {
