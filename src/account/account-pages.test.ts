@@ -99,6 +99,13 @@ describe('the account pages', () => {
     expect(localStorage.getItem(StorageKeys.ONBOARDING_ANSWERS) !== null).toBe(isKept);
   });
 
+  it('keeps no password where another address can be entered', async () => {
+    const page = await harness.navigateByUrl('/account/login/password', AccountLoginMobileComponent);
+    page.User.Password = 'good-night';
+    await harness.navigateByUrl('/account/login/username');
+    expect(page.User.Password).toBe('');
+  });
+
   it('stops asking for a verification when its page is left, also while an answer is on its way', async () => {
     vi.useFakeTimers();
     context.user = new User();

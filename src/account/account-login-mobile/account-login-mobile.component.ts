@@ -55,7 +55,11 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     this.CurrentStep = this.readStep('alias', this.Steps);
     this.isWelcomeBack = this.isReturningUser() && !!this.User.FirstName;
     this.resetErrors();
-    if (this.isEmail()) this.Companies = [];
+    // Organisations and password belong to the address from before, which may have been somebody else's.
+    if (this.isEmail()) {
+      this.Companies = [];
+      this.User.Password = '';
+    }
     if (this.isSuccess()) {
       void this.greet();
     } else {
