@@ -51,9 +51,11 @@ test.describe('an update of the application', () => {
     await expectRoute(page, '/intro/0');
   }
 
-  test('runs when its signature fits', async ({ page }) => {
+  test('runs when its signature fits, and looks as it should in an older package', async ({ page }) => {
+    await page.route('**/app/styles.css?*', (route) => route.fulfill({ contentType: 'text/css', body: '* { display: none }' }));
     await offer(page, update);
     expect(await page.evaluate('window.updated')).toBe(true);
+    await expect(page.getByRole('button', { name: 'Next' })).toBeVisible();
     // The pages beside the application belong to the packaged one, so the update brings its own.
     const parts: string[] = [];
     page.on('request', (request) => request.url().includes('/chunk-') && parts.push(request.url()));

@@ -8,7 +8,8 @@ import { publicKey } from './update-key.ts';
 /**
  * Builds everything that the phone's web view opens into `dist/www`: the start-up page with its script, the application,
  * the packaged assets, and for a plain browser the stand-in for the phone's shell. `dist/update` gets the application as
- * one file that begins by itself, to be signed and published as an update.
+ * one file that begins by itself, to be signed and published as an update. It brings its style sheet along, since the
+ * packaged one fits only the application that it came with.
  */
 const www = 'dist/www';
 
@@ -17,9 +18,18 @@ rmSync(www, { recursive: true, force: true });
 execFileSync('ng', ['build', ...process.argv.slice(2)], { stdio: ['ignore', 'ignore', 'inherit'] });
 // The builder compiles `await` for zone.js only when that is one of its polyfills, but `main.js` brings it along.
 rmSync(`${www}/app/polyfills.js`);
+const update = `
+  import { begin } from './main.js';
+  import styles from './styles.css';
+  const style = document.createElement('style');
+  style.textContent = styles.replaceAll('./media/', './app/media/');
+  document.querySelector('link[href*="app/styles.css"]').replaceWith(style);
+  begin();
+`;
 await build({
-  stdin: { contents: "import { begin } from './main.js'; begin();", resolveDir: `${www}/app` },
+  stdin: { contents: update, resolveDir: `${www}/app` },
   outfile: 'dist/update/app/main.js',
+  loader: { '.css': 'text' },
   bundle: true,
   minify: true,
   format: 'esm',
