@@ -49,6 +49,25 @@ test('a call that fails halfway leaves nothing behind', async () => {
   rmSync(dataDir, { recursive: true });
 });
 
+test('what became of an action still counts where the day of it was not kept yet', async () => {
+  const dataDir = mkdtempSync(join(tmpdir(), 'velnora-'));
+  const getStatuses = async () => {
+    const site = await buildApp({ dataDir, log: () => {} });
+    const send = callerOf(site);
+    const login = { EmailAddress: 'lena@lantern.example', Password: digestPassword('nearly-a-month'), CID: 0 };
+    const { Token } = (await send('POST /au/api/account/login', login)).Data;
+    const { Data } = await send('POST /au/mobile/UserAPI/GetUserActions', {}, Token);
+    await site.close();
+    return Data.map(({ ActionStatus }: { ActionStatus: number }) => ActionStatus);
+  };
+  const before = await getStatuses();
+  const disk = new DatabaseSync(join(dataDir, 'velnora.db'));
+  disk.exec("UPDATE documents SET kind = 'action', data = data ->> 'ActionStatus' WHERE kind = 'action-outcome'");
+  disk.close();
+  assert.deepEqual(await getStatuses(), before);
+  rmSync(dataDir, { recursive: true });
+});
+
 test('the phone app may call from its own origin, others may not', async () => {
   const ask = (origin: string) =>
     app.inject({ method: 'OPTIONS', url: '/au/mobile/AccountAPI/GetContext', headers: { origin } });

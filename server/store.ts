@@ -65,6 +65,9 @@ const tables = `
     uid INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, kind TEXT NOT NULL, key TEXT NOT NULL,
     data TEXT NOT NULL, PRIMARY KEY (uid, kind, key)
   ) STRICT, WITHOUT ROWID;
+  -- Older data folders know what became of an action, but not on which day.
+  UPDATE OR IGNORE documents SET kind = 'action-outcome', data = json_object('ActionStatus', json(data), 'On', '')
+    WHERE kind = 'action';
 `;
 
 /** Everything that the back end keeps, in one SQLite file of the data folder, or in memory without a folder. */
