@@ -110,9 +110,12 @@ describe('the onboarding conversation', () => {
     expect([asked(), page.User.FullName]).toEqual(['vosk-notifications', 'Anna Silva']);
   });
 
-  it('leads nobody on as somebody who has an account', async () => {
-    localStorage.setItem('RESUME_DATA', '{"firstname":"Anna","lastname":"Silva","code":"lantern","set":1}');
-    localStorage.setItem('DEVICE_OWNER', '{"uid":7,"name":"Anna Silva"}');
+  it.each([
+    ['somebody who has an account', 7, '{"firstname":"Anna","lastname":"Silva","code":"lantern","set":1}'],
+    ['somebody without a name', 0, '{"set":1}'],
+  ])('leads nobody on as %s', async (_, uid, kept) => {
+    localStorage.setItem('RESUME_DATA', kept);
+    localStorage.setItem('DEVICE_OWNER', JSON.stringify({ uid, name: 'Anna Silva' }));
     await open('');
     expect(asked()).toBe('vosk-intro');
   });

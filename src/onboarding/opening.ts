@@ -36,7 +36,7 @@ export function createIntro(page: Page): Following {
   if (joinsChallenge || page.Mode === OnboardingModes.CHALLENGE_KNOWN) return joinChallenge(page);
 
   const visitor = readResumeData(page) ?? page.KeptAnswers.getVisitor();
-  if (visitor && page.Mode !== OnboardingModes.FIRST_RUN) return resume(page, visitor);
+  if (visitor?.firstName && page.Mode !== OnboardingModes.FIRST_RUN) return resume(page, visitor);
 
   if (page.Mode === OnboardingModes.ASSESSMENT_RESUME) page.Mode = OnboardingModes.NONE;
   page.chat.tracking.trackStart();
