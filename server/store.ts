@@ -65,10 +65,11 @@ const tables = `
     uid INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, kind TEXT NOT NULL, key TEXT NOT NULL,
     data TEXT NOT NULL, PRIMARY KEY (uid, kind, key)
   ) STRICT, WITHOUT ROWID;
-  -- Older data folders know what became of an action or a concern, but not on which day.
+  -- Older data folders don't say when something was decided, nor how often somebody was invited.
   UPDATE OR IGNORE documents SET kind = 'action-outcome', data = json_object('ActionStatus', json(data), 'On', '')
     WHERE kind = 'action';
   UPDATE documents SET data = json_insert(data, '$.on', '2000-01-01') WHERE kind = 'director-track' AND data ->> 'on' IS NULL;
+  UPDATE documents SET data = json_insert(data, '$.sent', 1) WHERE kind = 'invitation' AND data ->> 'sent' IS NULL;
 `;
 
 /** Everything that the back end keeps, in one SQLite file of the data folder, or in memory without a folder. */
