@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, Input } from '@angular/core';
 import { GoalLogEntry } from '../models/goal-log-entry';
 
-/** The history of a goal as a sky: a full moon for every day on which it was achieved. The rows below say it in words. */
+/** As many days as the sky has room for. */
+const MONTH = 31;
+
+/** The last month of a goal as a sky: a full moon for every day on which it was achieved. The rows below say it in words. */
 @Component({
   selector: 'goal-nights',
   template: `
@@ -10,7 +13,7 @@ import { GoalLogEntry } from '../models/goal-log-entry';
         [class.achieved]="day.OutcomeLogged && day.Outcome === 1"
         [class.missed]="day.OutcomeLogged && day.Outcome !== 1"
         [class.today]="day.Today"
-        [style.--delay]="day.Count * 25 + 'ms'"
+        [style.--delay]="$index * 25 + 'ms'"
       ></i>
     }
   `,
@@ -23,6 +26,6 @@ export class GoalNightsComponent {
 
   /** The latest day first, as the page lists them. */
   @Input({ required: true }) set goals(goals: GoalLogEntry[]) {
-    this.days = [...goals].reverse();
+    this.days = goals.slice(0, MONTH).reverse();
   }
 }

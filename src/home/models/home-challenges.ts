@@ -1,5 +1,5 @@
 import dayjs, { Dayjs } from 'dayjs';
-import { today, toInstant } from '../../core/dates';
+import { today, toInstant, writeDay } from '../../core/dates';
 import { ServerRecord, toList, toModels } from '../../core/models/record';
 import { ChallengeLeaderboard } from './challenge-leaderboard';
 import { GoalLogEntry } from './goal-log-entry';
@@ -37,8 +37,10 @@ export class HomeChallenges {
     }));
 
     const logged = toModels(data['Goals'], GoalLogEntry);
+    // The first log of a day counts.
+    const byDay = new Map(logged.map((entry) => [writeDay(entry.DateLogged!), entry] as const).reverse());
     this.Goals = this.daysOf(logged, programDay).map((day, index) => {
-      const entry = logged.find(({ DateLogged }) => day.isSame(DateLogged, 'day')) ?? this.createEntry(day);
+      const entry = byDay.get(writeDay(day.toDate())) ?? this.createEntry(day);
       entry.Count = index + 1;
       return entry;
     });
