@@ -1,25 +1,16 @@
 import { installationOf } from './accounts.ts';
 import { colleagues } from './content/colleagues.ts';
 import { daysBetween, today } from './days.ts';
-import type { Account, Store } from './store.ts';
+import type { Account, Member, Store } from './store.ts';
 
-/** Somebody on a leaderboard. */
-export interface Competitor {
-  points: number;
-  department: string;
-  /** None for a colleague without an account here. */
-  uid?: number;
-}
+/** Somebody on a leaderboard. A colleague without an account here has no id and no team. */
+export type Competitor = Pick<Member, 'points' | 'department'> & Partial<Member>;
 
 /** Everybody at the person's work, the person included. */
 export function competitorsOf(store: Store, account: Account): Competitor[] {
   const days = daysBetween(store.firstDay, today());
   return [
-    ...store.members(account.region, account.cid).map(({ uid, points, profile }) => ({
-      uid,
-      points,
-      department: profile['Company'] ?? '',
-    })),
+    ...store.members(account.region, account.cid),
     ...(colleagues[installationOf(account).Alias] ?? []).map(({ department, first, daily }) => ({
       points: first + daily * days,
       department,

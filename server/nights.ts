@@ -49,5 +49,5 @@ export function keepNight(
 
 /** Whether somebody has told enough nights to see a pattern in them. */
 export function hasPattern({ store, account }: Person): boolean {
-  return store.all(account.uid, 'sleep-diary').size >= 7;
+  return store.count(account.uid, 'sleep-diary') >= 7;
 }

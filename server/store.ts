@@ -42,6 +42,15 @@ export interface Account {
   profile: Record<string, any>;
 }
 
+/** What leaderboards read of somebody. */
+export interface Member {
+  uid: number;
+  points: number;
+  department: string;
+  /** The id of the team that they have joined, or null. */
+  team: number | null;
+}
+
 /** A person, and where everything that they told is kept. */
 export interface Person {
   store: Store;
@@ -129,12 +138,15 @@ export class Store {
       .map((row) => toAccount(row)!);
   }
 
-  /** Everybody in an organisation, those with the most points first. */
-  members(region: RegionId, cid: number): Account[] {
+  /** Everybody in an organisation as leaderboards rank them, by one query: there may be thousands. */
+  members(region: RegionId, cid: number): Member[] {
     return this.db
-      .prepare('SELECT * FROM accounts WHERE region = ? AND cid = ? ORDER BY points DESC, uid')
-      .all(region, cid)
-      .map((row) => toAccount(row)!);
+      .prepare(
+        `SELECT a.uid, points, ifnull(profile ->> 'Company', '') AS department, data ->> '$' AS team
+         FROM accounts a LEFT JOIN documents d ON d.uid = a.uid AND kind = 'team' AND key = 'current'
+         WHERE region = ? AND cid = ?`,
+      )
+      .all(region, cid) as any;
   }
 
   /** Keeps what was changed on an account. */

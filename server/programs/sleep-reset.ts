@@ -117,7 +117,7 @@ function startAfter(joined: string, withTeam: boolean): string {
 function standings({ account, store }: Person): Record<string, unknown> {
   const inTeams = competitorsOf(store, account).flatMap((competitor, index) => {
     // Colleagues without an account here are spread over all teams.
-    const team = competitor.uid ? joinedTeam(store, competitor.uid) : teams[index % teams.length];
+    const team = competitor.uid ? teams.find(({ PTID }) => PTID === competitor.team) : teams[index % teams.length];
     return team ? [{ ...competitor, team }] : [];
   });
   const own = joinedTeam(store, account.uid);
