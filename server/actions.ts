@@ -30,6 +30,8 @@ export interface Outcome {
   On: string;
 }
 
+const untouched: Outcome = { ActionStatus: ActionStatuses.OPEN, On: '' };
+
 type ActionRecord = Omit<Action, 'suits' | 'shifts' | 'quiz' | 'when'> & Outcome;
 
 /** The actions that fit the person, with what became of each, and a lesson for every day. */
@@ -85,7 +87,11 @@ function lessonAction(call: Call): ActionRecord {
     MediaBGColor: item.MediaBGColor,
     Weight: 0,
   };
-  return { ...action, ...outcomeOf(call, action, isRead ? today() : '') };
+  if (isRead) return { ...action, ActionStatus: ActionStatuses.CLOSED, On: today() };
+  const outcome = keptOutcome(call, item.PSIID);
+  // Lessons come round again, also one that was dismissed the last time.
+  const isOver = outcome.ActionStatus === ActionStatuses.DISMISSED && outcome.On < today();
+  return { ...action, ...(isOver ? untouched : outcome) };
 }
 
 /** What is suggested to the person now, and what of it was done. */
@@ -135,7 +141,7 @@ function outcomeOf(call: Call, { AID, ActionURL }: Pick<Action, 'AID' | 'ActionU
 }
 
 function keptOutcome({ store, account }: Person, id: number): Outcome {
-  return store.get(account.uid, kind, id) ?? { ActionStatus: ActionStatuses.OPEN, On: '' };
+  return store.get(account.uid, kind, id) ?? untouched;
 }
 
 function keep(store: Store, uid: number, id: number, ActionStatus: ActionStatuses): void {

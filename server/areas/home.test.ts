@@ -71,6 +71,23 @@ test('home names what was finished until its person has come back, for the remin
   assert.deepEqual(await finished(), []);
 });
 
+test('home has a lesson for every day, also when they come round again, and what was read stays read', async (t) => {
+  t.mock.timers.enable({ apis: ['Date'], now: Date.now() });
+  const read = new Set<string>();
+  for (let day = 1; day <= 100; day++) {
+    const lesson = (await home('jack')).Actions.find(({ ButtonLabel }: { ButtonLabel: string }) => ButtonLabel === 'Read');
+    assert.ok(lesson, `day ${day}`);
+    const [, , , Token] = lesson.ActionURL.split('/');
+    if (day % 3) await call('POST /au/mobile/LearningAPI/CompleteLesson', { Token }, tokens['jack']);
+    else await call('POST /au/mobile/UserAPI/SetUserAction', { AID: lesson.AID, Status: 3 }, tokens['jack']);
+    if (day % 3) read.add(Token);
+    t.mock.timers.tick(24 * 60 * 60_000);
+  }
+  const { Data: library } = await call('POST /au/mobile/LearningAPI/GetLearningModules', {}, tokens['jack']);
+  const unread = library.filter(({ Path, Status }: { Path: string; Status: number }) => read.has(Path) && Status !== 2);
+  assert.deepEqual(unread, []);
+});
+
 test('results come with the previous scores when they are asked for', async () => {
   const results = async (who: string, ChangeData: number) =>
     (await call('POST /au/mobile/UserAPI/GetUserDashboard', { ChangeData }, tokens[who])).Data.Result;

@@ -56,9 +56,10 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   completeTracksTo(call, `courses/detail/${program.Alias}`);
 }
 
-/** Leaves an item out, as somebody does who doesn't want it. */
-export function skip({ store, account }: Person, place: Place): void {
-  store.put(account.uid, kind, addressOf(place), { how: 'skipped', on: today() });
+/** Leaves an item out, as somebody does who doesn't want it. What was finished before stays so. */
+export function skip(person: Person, place: Place): void {
+  const address = addressOf(place);
+  if (!finishedOn(person, address)) person.store.put(person.account.uid, kind, address, { how: 'skipped', on: today() });
 }
 
 /** The day on which a person finished an item, by its address, or "". */
