@@ -84,6 +84,18 @@ test('somebody new registers with a code, corrects the address, and verifies it 
   assert.equal(await isVerified(), true);
 });
 
+test('whoever signs up again from the same phone, because the reply got lost, has the account that was made', async () => {
+  const form = { FullName: 'Bo Hay', EmailAddress: 'bo@mail.example', Password: digestPassword('train-ride'), CID: 2 };
+  const register = async (uuid: string, more = {}) =>
+    (await app.inject({ method: 'POST', url: '/au/api/account/register', headers: { uuid }, payload: { ...form, ...more } })).json();
+  const { UID } = (await register('a phone')).Data;
+  const again = (await register('a phone')).Data;
+  assert.equal(again.UID, UID);
+  assert.equal((await call(`POST /au/${context}`, {}, again.Token)).Data.User.UID, UID);
+  assert.equal((await register('another phone')).Succeeded, false);
+  assert.equal((await register('a phone', { Password: digestPassword('guess') })).Succeeded, false);
+});
+
 test('a code may lead to several organisations, or to one of the other region', async () => {
   const lookup = async (code: string) => (await call(`GET /au/api/account/lookup-company/${code}`)).Data;
   const group = await lookup('orchard-all');

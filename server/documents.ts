@@ -37,7 +37,7 @@ export interface Documents {
   'routine': RoutineEntry[]; // "current"
   'sign-in-code': Code; // "current"
   'sign-in-tries': Tries; // "current"
-  'sign-up': { option: number; parentOfEmployee: boolean }; // "origin"
+  'sign-up': { option: number; parentOfEmployee: boolean; device?: string; at?: number }; // "origin"
   'sleep-diary': DiaryNight; // the day
   'sleep-schedule': SleepSchedule; // "current"
   'team': number; // "current"

@@ -4,11 +4,12 @@ import type { Installation } from '../content/installations.ts';
 import { malformed } from '../fields.ts';
 import { installationById, installationRecord, installationsByCode } from '../installations.ts';
 import { goBack, page } from '../pages.ts';
-import { hashPassword } from '../passwords.ts';
+import { hashPassword, isPassword } from '../passwords.ts';
 import { userRecord } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call, Visit } from '../routing.ts';
 import { mobile, open, rest } from '../routing.ts';
+import type { Account } from '../store.ts';
 import { newPerson } from '../store.ts';
 
 /** Somebody whom a friend or an employer invited. */
@@ -87,7 +88,7 @@ function readInvitation({ region, body, store }: Visit): unknown {
 }
 
 async function register(call: Visit): Promise<unknown> {
-  const { region, body, store } = call;
+  const { region, body, device, store } = call;
   const [firstName, ...otherNames] = body.text('FullName', undefined, 255).trim().split(/\s+/);
   const email = body.email('EmailAddress');
   const password = body.text('Password');
@@ -98,6 +99,10 @@ async function register(call: Visit): Promise<unknown> {
   const isInvited = invitation?.cid === installation.CID && invitation.email === email;
 
   if (!isInvited) refuseForeign(installation, email, body.flag('ParentEmployee'));
+  const made = madeBefore(call, installation.CID, email);
+  if (made && (await isPassword(password, store.password(made.uid)))) {
+    return () => userRecord(store, made, store.startSession(made.uid));
+  }
   const hash = await hashPassword(password);
   return () => {
     refuseTaken(call, installation.CID, email);
@@ -109,9 +114,19 @@ async function register(call: Visit): Promise<unknown> {
     store.put(account.uid, 'sign-up', 'origin', {
       option: body.number('OriginOptionId', 0),
       parentOfEmployee: body.flag('ParentEmployee'),
+      device,
+      at: Date.now(),
     });
     return userRecord(store, account, store.startSession(account.uid));
   };
+}
+
+/** The account that this device has just made: the reply got lost, and the person signs up again. */
+function madeBefore({ device, region, store }: Visit, cid: number, email: string): Account | undefined {
+  return store.accountsByEmail(region, email).find((account) => {
+    const origin = store.get(account.uid, 'sign-up', 'origin');
+    return account.cid === cid && device && origin?.device === device && Date.now() - origin.at! < 10 * 60_000;
+  });
 }
 
 function changeAddress(call: Call): void {
