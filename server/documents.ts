@@ -33,6 +33,7 @@ export interface Documents {
   'program-place': string; // the program's alias
   'program-visit': string; // the item's address
   'quiz': Submission; // its number
+  'referral': string; // the day
   'reset-reminder': ResetReminder; // "current"
   'routine': RoutineEntry[]; // "current"
   'sign-in-code': Code; // "current"

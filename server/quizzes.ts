@@ -1,3 +1,5 @@
+import { isDeepStrictEqual } from 'node:util';
+import { dayOf, today } from './days.ts';
 import type { Person } from './store.ts';
 
 /** What somebody answered in a quiz, named as the app reads it. */
@@ -10,14 +12,21 @@ export interface Submission {
 
 const kind = 'quiz';
 
-/** Keeps the answers of a quiz beside the earlier ones, or in place of those with the id. */
+/**
+ * Keeps the answers of a quiz beside the earlier ones, or in place of those with the id. Those that come again on the same
+ * day, because their reply got lost, are the same ones still.
+ */
 export function keepSubmission(
-  { store, account: { uid } }: Person,
+  person: Person,
   Alias: string,
   answers: Iterable<[name: string, value: unknown]>,
-  PQUSID = store.count(uid, kind) + 1,
+  id?: number,
 ): number {
+  const { store, account: { uid } } = person;
   const Responses = Object.fromEntries([...answers].map(([name, FieldValue]) => [name, { FieldValue }]));
+  const [latest] = submissionsOf(person, Alias);
+  const isRepeated = latest && dayOf(new Date(latest.Taken)) === today() && isDeepStrictEqual(latest.Responses, Responses);
+  const PQUSID = id ?? (isRepeated ? latest.PQUSID : store.count(uid, kind) + 1);
   store.put(uid, kind, PQUSID, { PQUSID, Alias, Taken: new Date().toISOString(), Responses });
   return PQUSID;
 }

@@ -3,7 +3,7 @@ import { after, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
 import { startServer } from '../testing.ts';
 
-const { app, call } = await startServer();
+const { app, call, log } = await startServer();
 after(() => app.close());
 
 const login = { EmailAddress: 'ana@harbour.example', Password: digestPassword('good-morning'), CID: 1 };
@@ -55,4 +55,13 @@ test('answers are given back under their alias, also those of conversations', as
   await call('POST /au/api/connect/LinkVelnoraNwh', member, Token);
   const [{ Responses }] = await submissions('nwh-membership-details');
   assert.deepEqual([Responses.NwhMemberId.FieldValue, Responses.NwhMemberDob.FieldValue], ['40017731', '1979-08-02']);
+});
+
+test('a referral that comes again, because its reply got lost, is the same one still', async () => {
+  const referral = { firstName: 'Ana', preferredContact: 'Email', dob: '1980-03-05' };
+  for (const dob of ['1980-03-05', '1980-03-05', '1981-03-05']) await call('POST /au/api/programs/send-talvio-email', { ...referral, dob }, Token);
+  assert.deepEqual(log.filter((line) => line.includes('to be contacted by')).map((line) => line.slice(-10)), ['1980-03-05', '1981-03-05']);
+  for (const SA_ADDRESS of ['2 Hill St', '2 Hill St', '3 Hill St']) await submit(53, { SA_ADDRESS });
+  const [latest, before, earlier] = (await submissions('sleep-apnoea-screening')).map(({ Responses }: any) => Responses.SA_ADDRESS.FieldValue);
+  assert.deepEqual([latest, before, earlier === before], ['3 Hill St', '2 Hill St', false]);
 });

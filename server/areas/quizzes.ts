@@ -1,5 +1,6 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { finishActions } from '../actions.ts';
+import { today } from '../days.ts';
 import { completeTracksTo } from '../directors.ts';
 import { Fields } from '../fields.ts';
 import { allPrograms } from '../programs/catalogue.ts';
@@ -30,11 +31,13 @@ export const quizzes: Area = {
     }),
     rest('GET', RestApiPaths.GET_SUBMISSION, (call) => submissionsOf(call, new Fields(call.query).text('alias'))),
     rest('POST', RestApiPaths.SEND_TALVIO_EMAIL, (call) => {
-      const { account, body, world } = call;
+      const { account, body, store, world } = call;
       const [name, contact] = [body.text('firstName', undefined, 100), body.text('preferredContact', undefined, 100)];
       const details = ['dob', 'membershipId', 'mobileNumber', 'email', 'preferredTime'].map((field) => body.text(field, '', 255));
       const text = `${name} would like to be contacted by ${contact}: ${details.filter(Boolean).join(', ')}`;
-      world.send('referrals@talvio.example', text, account.uid);
+      // One that comes again, because its reply got lost, is the same one still.
+      if (store.get(account.uid, 'referral', today()) !== text) world.send('referrals@talvio.example', text, account.uid);
+      store.put(account.uid, 'referral', today(), text);
       completeTracksTo(call, 'program/chatbot/talvio');
     }),
   ],
