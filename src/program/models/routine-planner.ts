@@ -18,6 +18,8 @@ export class RoutineActivity extends model({
   Selected = false;
   /** A change of it is on its way to the server. */
   Processing = false;
+  /** Its entry in the routine, or the one that it had, while a change of that hasn't reached the server. */
+  Unsent: SelectedRoutineActivity | null = null;
 
   /** Takes an activity that only the person's routine knows. */
   populateFromCustom(entry: ServerRecord): void {

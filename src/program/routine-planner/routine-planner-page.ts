@@ -16,6 +16,7 @@ export abstract class RoutinePlannerPage extends ProgramContentPageBase {
   override onReady(): void {
     super.onReady();
     this.RoutinePlanner = this.RoutinePlannerService.RoutinePlanner = this.content.ConfigData;
+    this.RoutinePlannerService.sendAgain();
   }
 
   getIcon({ Alias }: RoutineActivity): string {

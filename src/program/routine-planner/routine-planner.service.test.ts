@@ -81,11 +81,17 @@ describe('RoutinePlannerService', () => {
     expect([sent.length, activity('read').Processing, service.RoutinePlanner.SelectedActivities.length]).toEqual([4, false, 1]);
   });
 
-  it('says when a change could not be kept, and leaves it on the screen', async () => {
+  it('says when a change could not be kept, leaves it on the screen, and sends it with the next one', async () => {
     service.activitySelection(activity('read'));
     await reply({ ...genericFailure(), ErrorMessage: 'This activity is no longer on offer.' });
     expect(TestBed.inject(ContextService).ErrorReport).toBe('This activity is no longer on offer.');
     expect([sent.length, activity('read').Processing, activity('read').Selected]).toEqual([1, false, true]);
+    service.activitySelection(activity('bath'));
+    expect(lastSent()).toEqual([3, 5, 15, 1]);
+    await reply();
+    await reply();
+    service.sendAgain();
+    expect(sent.length).toBe(3);
   });
 
   it('has the phone remind when the way to bed begins, wherever that moves', () => {

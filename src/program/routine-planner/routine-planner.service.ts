@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { NO_REPLY } from '../../core/api/api-response';
 import { ApiService } from '../../core/api/api.service';
 import { LegacyApiPaths } from '../../core/constants/api-paths';
 import { AppConstants } from '../../core/constants/app-constants';
@@ -77,11 +78,20 @@ export class RoutinePlannerService extends ApiService {
     if (!entry.Activity.Processing) void this.send(this.RoutinePlanner, entry, add);
   }
 
+  /** Sends again what got no reply, as it is by now. */
+  sendAgain(): void {
+    for (const { Alias, Unsent } of this.RoutinePlanner.Activities) {
+      const now = this.getSelectedActivity(Alias);
+      if (Unsent) this.updateActivity(now ?? Unsent, !!now);
+    }
+  }
+
   private onChange(event: string, entry: SelectedRoutineActivity, add: boolean): void {
     const { Id, Alias, Title, TimeValue } = entry.Activity;
     this.track(event, { Item: Id, ItemAlias: Alias, ItemTitle: Title, ItemTime: TimeValue });
     this.calculateTime();
     this.updateActivity(entry, add);
+    this.sendAgain();
     this.checkReminder();
   }
 
@@ -105,6 +115,7 @@ export class RoutinePlannerService extends ApiService {
       GetUpTimeFormat: plan.GetUpTimeFormat,
     });
     Activity.Processing = false;
+    Activity.Unsent = !reply.Succeeded && reply.ErrorCode === NO_REPLY ? entry : null;
     if (!reply.Succeeded) this.ContextService.ErrorReport = reply.ErrorMessage;
     const now = find(plan, Activity.Alias);
     const isOther = now ? !add || now.TimeValue !== TimeValue : add;
