@@ -98,7 +98,7 @@ function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: n
   const isGiven = ([, value]: [string, unknown]) => value !== '' && value !== null;
   const answers = new Fields({ ...earlier, ...Object.fromEntries(Object.entries(given.values).filter(isGiven)) });
   check(answers);
-  if (isStillToCome(date)) refuse('This day is still to come.');
+  if (isStillToCome(date)) refuse('This day is still to come. Is the date on your phone right?');
   const PQUSID = idOf(date, diary);
   if (id && id !== PQUSID) refuse('These answers belong to another day.');
   store.put(account.uid, kind, date, { ...answers.values, PQUSID } as Documents[typeof kind]);

@@ -41,7 +41,7 @@ function log(call: Call, day: string, goalId: number | undefined): void {
   const { account, body, store } = call;
   const goal = findGoal(goalId ?? 0);
   if (!goal) return refuse('Please choose a goal first.');
-  if (isStillToCome(day)) refuse('This day is still to come.');
+  if (isStillToCome(day)) refuse('This day is still to come. Is the date on your phone right?');
   const isFirst = !store.get(account.uid, 'daily-log', day);
   const isReached = body.flag('goalResponse');
   logGoal(store, account.uid, day, goal, isReached);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiResponse } from '../core/api/api-response';
+import { ApiResponse, NO_REPLY } from '../core/api/api-response';
 import { StorageKeys } from '../core/constants/storage-keys';
 import { LocalStorageService } from '../core/services/local-storage.service';
 
@@ -14,6 +14,7 @@ export const CLOSURE = 'closure';
 export class UnsentAnswers {
   private readonly LocalStorageService = inject(LocalStorageService);
   private readonly sending = new Map<string, Promise<boolean>>();
+  private readonly refusals = new Map<string, string>();
 
   get<T>(name: string): T | undefined {
     return this.read()[name] as T | undefined;
@@ -24,6 +25,8 @@ export class UnsentAnswers {
     this.write({ ...this.read(), [name]: answers });
     const sending = Promise.all(requests).then((replies) => {
       const arrived = replies.every(({ Succeeded }) => Succeeded);
+      const refused = replies.find(({ ErrorCode, Succeeded }) => !Succeeded && ErrorCode !== NO_REPLY);
+      this.refusals.set(name, refused?.ErrorMessage ?? '');
       // Newer answers may be on their way by now, and stay until they have arrived themselves.
       if (this.sending.get(name) === sending) {
         this.sending.delete(name);
@@ -38,6 +41,11 @@ export class UnsentAnswers {
   /** Settles when the answers that are on their way have arrived or failed; nothing when none are. */
   getSending(name: string): Promise<boolean> | undefined {
     return this.sending.get(name);
+  }
+
+  /** Why the server didn't take the answers, in its own words; "" when it didn't get them. */
+  getRefusal(name: string): string {
+    return this.refusals.get(name) ?? '';
   }
 
   /** Some answers didn't arrive, and nobody has sent them again yet. */

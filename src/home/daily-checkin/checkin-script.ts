@@ -83,7 +83,9 @@ export const checkinScript: ChatScript<Page> = {
   VOSK_ASSESSMENT_FAILURE: {
     says: (page) => {
       const day = page.isToday() ? '' : ` for the ${page.nameDay()}`;
-      return `Your check-in${day} hasn't arrived yet. Would you like to send it again?`;
+      const refusal = page.UnsentAnswers.getRefusal(page.getDay());
+      const question = `Your check-in${day} hasn't arrived yet. Would you like to send it again?`;
+      return refusal ? [refusal, question] : question;
     },
     input: ChatInputTypes.BUTTONS,
     options: [['Yes, send it again', 1], ["No, I'd rather answer again", 0]],

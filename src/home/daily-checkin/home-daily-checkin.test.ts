@@ -145,7 +145,7 @@ describe('the daily check-in', () => {
     await open(undefined, {}, GOAL);
     await answer(8, 1, undefined, undefined, undefined, undefined, 0, 0);
     await receive(false);
-    expect([said().at(-1), flags()]).toEqual([expect.stringContaining("hasn't arrived yet"), [false, false]]);
+    expect([said().slice(-2), flags()]).toEqual([['Not now.', expect.stringContaining("hasn't arrived yet")], [false, false]]);
     await answer(1);
     fixture.destroy();
     await receive(false);
