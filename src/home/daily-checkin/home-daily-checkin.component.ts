@@ -16,6 +16,9 @@ import { UnsentAnswers } from '../unsent-answers';
 import { checkinScript } from './checkin-script';
 import { followSending } from './submission';
 
+/** How long the coach looks for what is known of a night before he asks for it, in milliseconds. */
+const PATIENCE = 10_000;
+
 /** The coach asks how the night was, how the person feels and how their goal went. The sleep diary may choose the day. */
 @Component({
   selector: 'home-daily-checkin',
@@ -112,9 +115,13 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     return `${ordinal(day.getDate())} ${this.TimeService.getMonthLabel(day.getMonth() + 1)}`;
   }
 
-  /** Settles when it is clear what is known of the night. Whoever began without a connection may have one by now. */
-  async findNight(): Promise<void> {
-    if (!(await this.nightKnown)) await this.load();
+  /**
+   * Settles when it is clear what is known of the night, or when that takes too long to be waited for. Whoever began
+   * without a connection may have one by now.
+   */
+  findNight(): Promise<unknown> {
+    const found = this.nightKnown.then((isKnown) => isKnown || this.load());
+    return Promise.race([found, this.pause(PATIENCE)]);
   }
 
   /**

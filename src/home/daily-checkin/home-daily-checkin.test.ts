@@ -204,6 +204,15 @@ describe('the daily check-in', () => {
     expect(said().at(-1)).toBe('Did you wind down?');
   });
 
+  it('asks for the night while a slow connection keeps what is known of it', async () => {
+    fixture = TestBed.createComponent(HomeDailyCheckinComponent);
+    page = fixture.componentInstance;
+    fixture.detectChanges();
+    await listen();
+    await answer(8, 1);
+    expect(said().at(-1)).toBe('What time did you go to bed?');
+  });
+
   it.each([
     [true, 'Thanks for checking in'],
     [false, "hasn't arrived yet"],
