@@ -58,13 +58,15 @@ test('joining a challenge that is still to come leads to the waiting screen, and
 
 test('a home screen that failed to load can be tried again', async ({ page }) => {
   await page.clock.install({ time: thisMorning() });
-  await page.route('**/GetUserHomeScreen', (route) => route.abort());
+  for (const lost of ['**/GetUserHomeScreen', '**/actions/thumbs/**']) await page.route(lost, (route) => route.abort());
   await startAs(page, 'ivo@steadfast.example');
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(page.getByText('There was an error getting your home screen...')).toBeVisible();
   await page.unroute('**/GetUserHomeScreen');
   await retry.click();
   await expect(page.getByRole('heading', { name: /^Good \w+ Ivo$/ })).toBeVisible();
+  // A picture that can't be had leaves no mark.
+  await expect(page.locator('action-card img').first()).toHaveAttribute('src', /^data:/);
   await page.getByRole('button', { name: 'Log goal now' }).click();
   await expectRoute(page, '/daily-checkin');
 });

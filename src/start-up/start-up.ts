@@ -20,6 +20,7 @@ interface Reminders {
   on(event: string, heard: (reminder: { id: number }) => void): void;
 }
 const UPDATE_OPTIONAL = 1;
+const NO_PICTURE = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
 let deviceReady = false;
 let documentLoaded = false;
@@ -28,6 +29,7 @@ page.handleOpenURL = (link) => {
   page.VN_INIT_URL = pathOfLink(link);
 };
 followTextSize();
+document.addEventListener('error', clearMissing, true);
 document.addEventListener('deviceready', confirmDeviceReady);
 document.addEventListener('DOMContentLoaded', confirmAppReady);
 element('start-up-retry').addEventListener('click', onClickRetry);
@@ -44,6 +46,12 @@ function followTextSize(): void {
   const size = parseFloat(getComputedStyle(root).fontSize) / 17;
   root.style.font = '';
   root.style.fontSize = `${Math.min(size, 2) * 100}%`;
+}
+
+/** A picture that can't be had leaves its place empty, without the browser's mark for it, unless words stand there. */
+function clearMissing({ target }: Event): void {
+  if (!(target instanceof HTMLImageElement) || target.alt || target.src === NO_PICTURE) return;
+  target.src = NO_PICTURE;
 }
 
 function confirmDeviceReady(): void {
