@@ -76,7 +76,11 @@ export class HomeSleepDiaryComponent extends PageBase {
     const loaded = await this.addWeeks(dayjs(this.todayDateFormatted).subtract(10, 'day'), this.WearableService.syncData());
     const { user } = this.ContextService;
     if (!loaded || !user || this.selectedDate !== this.todayDateFormatted) return;
-    const unsent = this.getDays().find((day) => this.UnsentAnswers.isWaiting(day));
+    const isToCome = (day: string) => day > this.todayDateFormatted;
+    const waiting = this.getDays().filter((day) => this.UnsentAnswers.isWaiting(day));
+    // What was told while the phone's date was ahead can be of any day, and is asked for anew.
+    waiting.filter(isToCome).forEach((day) => this.UnsentAnswers.forget(day));
+    const unsent = waiting.find((day) => !isToCome(day));
     if (unsent) {
       this.selectedDate = unsent;
       return this.leadOn();

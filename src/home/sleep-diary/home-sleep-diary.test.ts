@@ -10,6 +10,7 @@ import { WearableService } from '../../core/services/wearable.service';
 import { ProgramService } from '../../program/program.service';
 import { provideApp } from '../../testing/providers';
 import { CHECKIN_ERROR } from '../daily-checkin.service';
+import { UnsentAnswers } from '../unsent-answers';
 import { HomeSleepDiaryComponent } from './home-sleep-diary.component';
 import { getTwoWeeks } from './diary-weeks';
 
@@ -65,6 +66,13 @@ describe('the sleep diary', () => {
     await open({ '2024-02-29': night(12) });
     expect(opened).toEqual(['daily-checkin']);
     expect(context.selectedSleepDiary).toMatchObject({ PQUSID: 0, date: TODAY });
+  });
+
+  it('stays open when a check-in was told while the date of the phone was ahead', async () => {
+    const unsent = TestBed.inject(UnsentAnswers);
+    await unsent.send('2024-03-03', {}, [Promise.resolve(reply(false))]);
+    await open({ [TODAY]: night(12) }, reply(true, { [TODAY]: { PQUSID: 11 } }));
+    expect([opened, unsent.get('2024-03-03')]).toEqual([[], undefined]);
   });
 
   it('takes over what was told on another phone, and asks nobody for it', async () => {
