@@ -33,15 +33,18 @@ const shortVersion = 100;
 
 /**
  * Keeps a scored assessment; the one taken last is the person's result, and the one before is what it is compared to.
- * One that comes again, because its reply got lost, is the same one still.
+ * One that comes again, because its reply got lost, is the same one still, also when the phone lay in a pocket meanwhile.
+ * Says whether it is a new one.
  */
-export function keepAssessment(person: Person, assessment: Assessment): void {
+export function keepAssessment(person: Person, assessment: Assessment): boolean {
   const { store, account: { uid } } = person;
   const { taken } = assessment;
   const [latest] = assessmentsOf(person);
-  const isRepeated = latest && Date.parse(taken) - Date.parse(latest.taken) < 10 * 60_000;
-  if (isRepeated && isDeepStrictEqual({ ...latest, taken }, assessment)) store.remove(uid, kind, latest.taken);
+  const isRecent = latest && Date.parse(taken) - Date.parse(latest.taken) < 24 * 60 * 60_000;
+  const isRepeated = isRecent && isDeepStrictEqual({ ...latest, taken }, assessment);
+  if (isRepeated) store.remove(uid, kind, latest.taken);
   store.put(uid, kind, taken, assessment);
+  return !isRepeated;
 }
 
 /** Counts what somebody answers later in place of what their latest assessment found. */

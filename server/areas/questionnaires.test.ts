@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { after, mock, test } from 'node:test';
 import { startServer } from '../testing.ts';
 
 const { app, log, call } = await startServer();
@@ -75,8 +75,11 @@ test('answers become results, an action plan, a report and the first badge, and 
   Object.assign(better.Insomnia, { FallAsleep: 1, SleepDisturbed: 0, WakeUpEarly: 0, ThinkOfSleep: 0 });
   better.Environment.Children = 1;
   assert.equal((await call(submission, better, token)).Badges?.length, 0);
-  // A reply that got lost is asked for again, and is no news.
+  // A reply that got lost is asked for again, if need be an hour later, and is no news.
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + 60 * 60_000 });
   await call(submission, better, token);
+  mock.timers.reset();
+  assert.equal(log.filter((line) => line.includes('ina@kestrel.example: Your sleep report')).length, 2);
   const { Insomnia } = (await call('POST /au/mobile/UserAPI/GetUserDashboard', { ChangeData: 1 }, token)).Data.Result;
   assert.deepEqual([Insomnia.ResultOld, Insomnia.Result], [4, 2]);
 });

@@ -36,7 +36,7 @@ function complete(call: Call, { assessment, profile }: Reading): Record<string, 
   const { account, store, world } = call;
   const [latest] = assessmentsOf(call);
   const taken = new Date();
-  keepAssessment(call, { ...assessment, taken: taken.toISOString() });
+  const isNew = keepAssessment(call, { ...assessment, taken: taken.toISOString() });
   store.put(account.uid, 'answers', taken.toISOString(), call.body.values);
   Object.assign(account.profile, profile);
   Object.assign(account.record, { Questionnaire: 1, FirstTimeUser: 0, UserVersion: 5 });
@@ -44,7 +44,7 @@ function complete(call: Call, { assessment, profile }: Reading): Record<string, 
   giveBadge(call, 'first-light');
   if (latest && taken.getTime() - Date.parse(latest.taken) > 7 * day) givePoints(call, points);
   // Both questionnaires end with the promise of this letter, whatever their `SendEmail` says.
-  if (!account.record.OptOutEmail) {
+  if (isNew && !account.record.OptOutEmail) {
     world.send(mailAddressOf(account), `Your sleep report is ready: ${reportLink(call, 14)}`, account.uid);
   }
 

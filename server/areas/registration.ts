@@ -121,11 +121,11 @@ async function register(call: Visit): Promise<unknown> {
   };
 }
 
-/** The account that this device has just made: the reply got lost, and the person signs up again. */
+/** The account that this device made within a day: the reply got lost, and the person signs up again. */
 function madeBefore({ device, region, store }: Visit, cid: number, email: string): Account | undefined {
   return store.accountsByEmail(region, email).find((account) => {
     const origin = store.get(account.uid, 'sign-up', 'origin');
-    return account.cid === cid && device && origin?.device === device && Date.now() - origin.at! < 10 * 60_000;
+    return account.cid === cid && device && origin?.device === device && Date.now() - origin.at! < 24 * 60 * 60_000;
   });
 }
 
