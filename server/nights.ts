@@ -1,3 +1,4 @@
+import type { Nap } from '../src/core/time-text.ts';
 import { toTimecode } from '../src/core/time-text.ts';
 import { today } from './days.ts';
 import type { Person, Store } from './store.ts';
@@ -12,6 +13,7 @@ export interface DiaryNight extends Record<string, unknown> {
   /** In minutes. */
   SdTimeToSleep: number;
   SdTimeDisturbances: number;
+  SdNaps?: (Nap | number)[];
 }
 
 /** Where a night is known from; what comes later counts more. */

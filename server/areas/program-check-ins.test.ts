@@ -57,7 +57,7 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   assert.deepEqual([PQUSID, SdBedTime, SdTimeDisturbances], [0, '23:30', 20]);
 });
 
-test("a program doesn't ask for a day that was told in the daily check-in", async () => {
+test("a program doesn't ask for a day that was told in the daily check-in, and counts its naps", async () => {
   const ana = { ...login, EmailAddress: 'ana@harbour.example', Password: digestPassword('good-morning') };
   const { Data } = await call('POST /au/api/account/login', ana);
   assert.equal((await open('step-1', Data.Token)).UserSet, 0);
@@ -66,10 +66,12 @@ test("a program doesn't ask for a day that was told in the daily check-in", asyn
     return call('POST /au/api/quiz', { Alias, TimeToComplete: 100, Responses }, Data.Token);
   };
   const times = { 'sd-bed-time': '22:15', 'sd-time-to-sleep': 15, 'sd-time-disturbances': 0, 'sd-wake-time': '06:45' };
-  await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': [] });
+  const naps = [{ startTime: '13:00', endTime: '14:20' }, 10];
+  await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': naps });
   await tell('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
   const { UserSet, BedTime, SleepQuality } = await open('step-1', Data.Token);
   assert.deepEqual([UserSet, BedTime, SleepQuality], [1, '10:15PM', 8]);
+  assert.equal((await open('step-2', Data.Token)).SleepAverage, 8.25 * 60 + 90);
 });
 
 test('home offers the look back at the week once a week', async (t) => {

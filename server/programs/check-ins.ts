@@ -1,9 +1,10 @@
-import { readTime, writeTime } from '../../src/core/time-text.ts';
+import { napLength, readTime, writeTime } from '../../src/core/time-text.ts';
 import type { Goal } from '../content/goals.ts';
 import { dayFromNow, today, weekdayOf } from '../days.ts';
 import { currentGoal, findGoal } from '../goals.ts';
 import type { DiaryNight } from '../nights.ts';
 import { nightsBetween } from '../nights.ts';
+import { sum } from '../scales.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { WrittenContent } from './program.ts';
@@ -21,7 +22,7 @@ export interface DailyCheckIn extends Record<string, unknown> {
   HowDoYouFeelToday: number;
 }
 
-type Figure = 'MinutesAsleep' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus';
+type Figure = 'SleepQuality' | 'Mood' | 'Energy' | 'Focus';
 
 const kind = 'program-checkin';
 
@@ -96,10 +97,12 @@ export function checkIn(person: Person): Configs['CHECKIN'] {
   };
 }
 
-/** The person's last seven days in figures. */
+/** The person's last seven days in figures. Naps count as time asleep, as they do in the diary. */
 function checkInReport(person: Person): Configs['CHECKIN_REPORT'] {
   const week = weekOf(person);
   const days = [...week.keys()];
+  const diary = nightsBetween(person, dayFromNow(-6), today());
+  const asleep = [...week].map(([day, { MinutesAsleep }]) => MinutesAsleep + sum(diary[day]?.SdNaps?.map(napLength) ?? []));
   const valuesOf = (figure: Figure) => [...week.values()].map((night) => night[figure]);
   const series = (figure: Figure) => valuesOf(figure).map((Value) => ({ Value }));
   const rated = (figure: Figure) => Math.round(average(valuesOf(figure)) * 10) / 10;
@@ -107,8 +110,8 @@ function checkInReport(person: Person): Configs['CHECKIN_REPORT'] {
     Checkins: week.size,
     DateStart: days[0] ?? '',
     DateEnd: days.at(-1) ?? '',
-    Sleep: series('MinutesAsleep'),
-    SleepAverage: Math.round(average(valuesOf('MinutesAsleep'))),
+    Sleep: asleep.map((Value) => ({ Value })),
+    SleepAverage: Math.round(average(asleep)),
     SleepQuality: series('SleepQuality'),
     SleepQualityAverage: rated('SleepQuality'),
     Mood: series('Mood'),
@@ -154,7 +157,7 @@ function weekOf(person: Person): Map<string, CheckIn> {
 }
 
 function average(values: number[]): number {
-  return values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
+  return sum(values) / (values.length || 1);
 }
 
 function fromDiary(night: DiaryNight, day: DailyCheckIn): CheckIn {

@@ -35,6 +35,17 @@ export function toTimecode(text: string): string {
   return Number.isNaN(minutes) ? '' : writeTimecode(minutes);
 }
 
+/** A nap of the sleep diary, from and to "HH:mm". */
+export interface Nap {
+  startTime: string;
+  endTime: string;
+}
+
+/** The minutes of a nap, which may be told as such. */
+export function napLength(nap: Nap | number): number {
+  return typeof nap === 'number' ? nap : readTime(nap.endTime) - readTime(nap.startTime);
+}
+
 /** The minutes since midnight of a time on a 12-hour clock, on which the hour before 1 is called 12 or 0. */
 export function toMinutes(hour: number, minute: number, afternoon: boolean): number {
   return (hour % 12) * 60 + minute + (afternoon ? DAY / 2 : 0);

@@ -8,7 +8,7 @@ import { AssessmentSession } from '../models/assessment-session';
 import { ChatField } from '../models/chat/chat-field';
 import { ChatMessage } from '../models/chat/chat-message';
 import { ServerRecord } from '../models/record';
-import { toTimecode, twoDigits } from '../time-text';
+import { Nap, toTimecode, twoDigits } from '../time-text';
 import { AssessmentResults } from './assessment-results';
 import { ClincalService } from './clincal.service';
 import { TimeService } from './time.service';
@@ -17,12 +17,6 @@ import { TimeService } from './time.service';
 export interface QuizResponse {
   Alias: string;
   Value: unknown;
-}
-
-/** A nap of the sleep diary, from and to "HH:mm". */
-export interface Nap {
-  startTime: string;
-  endTime: string;
 }
 
 /** Sends the sleep assessment and the short questionnaires, and fetches past check-ins. */

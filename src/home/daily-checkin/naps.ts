@@ -1,7 +1,5 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
-import type { Nap } from '../../core/services/velnora-assessment.service';
-import { readTime, toTimecode, writeTime } from '../../core/time-text';
-import { napLength } from '../models/sleep-diary-entry';
+import { Nap, napLength, readTime, toTimecode, writeTime } from '../../core/time-text';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
 
 /** Asks whether the next known nap stands; after them, or without any, asks for a nap. */

@@ -1,6 +1,5 @@
 import { ServerRecord, toList, toNumber, toText } from '../../core/models/record';
-import type { Nap } from '../../core/services/velnora-assessment.service';
-import { readTime, writeLongTime } from '../../core/time-text';
+import { Nap, napLength, readTime, writeLongTime } from '../../core/time-text';
 import { NOT_RECORDED } from './daily-checkin-entry';
 
 const DAY = 24 * 60;
@@ -52,11 +51,6 @@ export class SleepDiaryEntry {
     const asleep = this.naps.reduce<number>((sum, nap) => sum + napLength(nap), inBed - awake[0] - awake[1]);
     this.hoursSlept = Number.isNaN(asleep) ? NOT_RECORDED : `${Math.round(asleep / 6) / 10}h`;
   }
-}
-
-/** The minutes of a nap. */
-export function napLength(nap: Nap | number): number {
-  return typeof nap === 'number' ? nap : readTime(nap.endTime) - readTime(nap.startTime);
 }
 
 function toMinutes(value: unknown): number | string {

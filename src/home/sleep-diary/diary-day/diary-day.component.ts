@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, EventEmitter, Input, Output } from '@angular/core';
-import type { Nap } from '../../../core/services/velnora-assessment.service';
+import type { Nap } from '../../../core/time-text';
 import { SharedBasics } from '../../../shared/shared-basics';
 import { DailyCheckinEntry, NOT_RECORDED } from '../../models/daily-checkin-entry';
 import { formatTime, SleepDiaryEntry } from '../../models/sleep-diary-entry';
