@@ -1,6 +1,7 @@
 import type { Nap } from '../src/core/time-text.ts';
-import { toTimecode } from '../src/core/time-text.ts';
-import { today } from './days.ts';
+import { readTime, toTimecode, writeTime } from '../src/core/time-text.ts';
+import { dayFromNow, today } from './days.ts';
+import { sum } from './scales.ts';
 import type { Person, Store } from './store.ts';
 
 /** A night of the sleep diary, named as the app reads it. */
@@ -47,6 +48,17 @@ export function keepNight(
     SdNaps: [],
   };
   store.put(uid, source, today(), night);
+}
+
+/** When the person goes to bed, by the nights of the last two weeks: the time to which all others are nearest; or "". */
+export function usualBedTime(person: Person): string {
+  const nights = nightsBetween(person, dayFromNow(-13), today());
+  const times = Object.values(nights).map(({ SdBedTime }) => readTime(SdBedTime));
+  // Half past eleven and half past twelve are an hour apart.
+  const apart = (one: number, other: number) => Math.min(Math.abs(one - other), 24 * 60 - Math.abs(one - other));
+  const distance = (time: number) => sum(times.map((other) => apart(time, other)));
+  const [usual] = times.toSorted((one, other) => distance(one) - distance(other));
+  return usual === undefined ? '' : writeTime(usual);
 }
 
 /** Whether somebody has told enough nights to see a pattern in them. */

@@ -1,5 +1,6 @@
 import { readTime, writeTime } from '../src/core/time-text.ts';
 import { windDownActivities } from './content/wind-down.ts';
+import { usualBedTime } from './nights.ts';
 import type { Configs } from './programs/configs.ts';
 import type { Person } from './store.ts';
 
@@ -47,7 +48,7 @@ export function dropActivity(person: Person, RPAID: number): void {
 export function plannerOf(person: Person): Configs['ROUTINE_PLANNER'] {
   const { account, store } = person;
   const schedule = store.get(account.uid, 'sleep-schedule', 'current');
-  const BedTimeFormat = schedule?.BedTime || account.profile['BedTime'] || '10:30PM';
+  const BedTimeFormat = schedule?.BedTime || account.profile['BedTime'] || usualBedTime(person) || '10:30PM';
   const SelectedActivities = routineOf(person);
   const WindDownTotal = Math.max(60, SelectedActivities.reduce((total, { TimeValue }) => total + TimeValue, 0));
   return {
