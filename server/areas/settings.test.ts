@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
 import { buildApp } from '../app.ts';
+import { dayAfter, dayFromNow } from '../days.ts';
 import { digestPassword } from '../passwords.ts';
 import { callerOf } from '../testing.ts';
 
@@ -40,9 +41,13 @@ test('the phone is reminded of the days of the reset that are still to come, unl
   Object.assign(program, { PSID: section.PSID, PSIID: item.PSIID, Content: item.SectionItemsContentData.at(-1).Alias });
   const joined = await mobile('ProgramAPI/GetProgramSectionItemContent', program);
   assert.equal(joined.Notifications!.length, 28);
-  assert.match(String(joined.Notifications![0]['NotificationDateTime']), / 19:30$/);
+  const tomorrow = dayFromNow(1);
+  assert.equal(joined.Notifications![0]['NotificationDateTime'], `${tomorrow} 19:30`);
   assert.deepEqual(await reminder(), { NotificationType: 3, NotificationTime: '7:30PM', Enroled: 1 });
-  assert.deepEqual([(await update('12:05AM', 1)).length, (await update('12:05AM', 4)).length], [28, 0]);
+  // Shortly after midnight it is still the same day.
+  const late = await update('12:05AM', 1);
+  assert.deepEqual([late.length, late[0]['NotificationDateTime']], [28, `${dayAfter(tomorrow, 1)} 00:05`]);
+  assert.equal((await update('12:05AM', 4)).length, 0);
   assert.equal((await mobile('UserAPI/UpdateSleepResetSettings', { Time: 'soon', Type: 1 })).status, 400);
 });
 

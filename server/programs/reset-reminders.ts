@@ -1,6 +1,7 @@
+import { DAY_BEGIN } from '../../src/core/constants/day-begin.ts';
 import { LocalNotificationIds, NotificationChannels as Channels } from '../../src/core/constants/notification-ids.ts';
-import { toTimecode } from '../../src/core/time-text.ts';
-import { today } from '../days.ts';
+import { readTime, toTimecode } from '../../src/core/time-text.ts';
+import { dayAfter, today } from '../days.ts';
 import { dueNotifications, planNotification } from '../notifications.ts';
 import type { Call } from '../routing.ts';
 import type { Person } from '../store.ts';
@@ -17,6 +18,8 @@ export function planResetReminders(person: Person): void {
   const { account, store } = person;
   const { time, channel } = resetReminder(person);
   const isWanted = channel === Channels.PUSH || channel === Channels.BOTH;
+  // The small hours belong to the day before.
+  const daysLater = readTime(time) < DAY_BEGIN * 60 ? 1 : 0;
   resetDays(person).forEach((day, index) => {
     const id = LocalNotificationIds.SLEEP_RESET_CONTENT + index;
     if (!isWanted || day <= today()) return store.remove(account.uid, 'notification', id);
@@ -25,7 +28,7 @@ export function planResetReminders(person: Person): void {
       message: `Day ${index + 1} of your 28 day reset: how did you sleep?`,
       button: 'Check in',
       route: 'daily-checkin',
-      at: `${day} ${toTimecode(time)}`,
+      at: `${dayAfter(day, daysLater)} ${toTimecode(time)}`,
     });
   });
 }
