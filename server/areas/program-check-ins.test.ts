@@ -57,6 +57,14 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   assert.deepEqual([PQUSID, SdBedTime, SdTimeDisturbances], [0, '23:30', 20]);
 });
 
+test('a doze within an hour counts as such', async () => {
+  const hugo = { ...login, EmailAddress: 'hugo@kestrel.example', Password: digestPassword('last-train-home'), CID: 0 };
+  const { Data } = await call('POST /au/api/account/login', hugo);
+  const doze = { ...night, BedTime: '5:05AM', WakeTime: '5:50AM', MinutesInBed: 1485, MinutesAwake: 5, MinutesAsleep: 1480 };
+  await mobile('ProgramCheckinAPI/SubmitCheckin', doze, Data.Token);
+  assert.deepEqual((await open('step-2', Data.Token)).Sleep.at(-1), { Value: 40 });
+});
+
 test("a program doesn't ask for a day that was told in the daily check-in, and counts its naps", async () => {
   const ana = { ...login, EmailAddress: 'ana@harbour.example', Password: digestPassword('good-morning') };
   const { Data } = await call('POST /au/api/account/login', ana);
