@@ -51,7 +51,7 @@ export const measures = {
     total: 8,
     about: 'How much shorter than eight hours your usual night is, in hours.',
     bands: [
-      { to: 1, means: 'You sleep about as long as your body asks for.' },
+      { to: 1, means: 'You sleep about as long as your body asks for. If that is more than ten hours, tell your doctor.' },
       { to: 3, means: 'You are an hour or two short on most nights. It adds up by Friday.' },
       { to: 4.5, means: 'Your nights are too short for a clear head. If you go to bed late, an earlier evening is the quickest win.' },
       { to: 6.5, means: 'You get by on half a night. Please do not drive when you are sleepy, and talk to a doctor if it lasts.' },
@@ -68,7 +68,7 @@ export const measures = {
     bands: [
       { to: 90, means: 'When you are in bed, you sleep. That is just how it should be.' },
       { to: 80, means: 'Most of your time in bed is sleep, and a little more could be. Going to bed only when you are sleepy helps.' },
-      { to: 0, means: 'You spend a good part of the night awake. Going to bed later, when your eyes fall shut, often gives you more sleep.' },
+      { to: 0, means: 'You spend a good part of the night awake. If nobody wakes you, going to bed later, when your eyes fall shut, often gives you more sleep.' },
     ],
     links: [windDown, sounds],
   },

@@ -132,7 +132,7 @@ function compareBedAndSleep(person: Person): Configs['COMPARISION_REPORT'] {
     Title: `${hours(asleep)} of ${hours(inBed)}`,
     Description:
       inBed - asleep > 0.75
-        ? 'That is how much of your time in bed you slept this week. Go to bed only when you are sleepy, and the rest gets smaller.'
+        ? 'That is how much of your time in bed you slept this week. If nobody wakes you, go to bed only when you are sleepy, and the rest gets smaller.'
         : 'That is how much of your time in bed you slept this week. Hardly any of it was lost, so change little.',
     Ceiling: 10,
     CeilingLabel: '10 hours',

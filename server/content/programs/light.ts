@@ -12,7 +12,7 @@ export default libraryCategory({
     {
       Alias: 'morning-light',
       MajorTitle: 'Morning light, better nights',
-      Description: 'Ten minutes outside before nine, and what they do for you at eleven.',
+      Description: 'Ten minutes outside soon after you get up, and what they do for you at bedtime.',
       contents: [
         lesson(
           'You have two alarms',
