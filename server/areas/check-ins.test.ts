@@ -68,14 +68,14 @@ test("today's check-in and goal are done once they are told, and earn their poin
   assert.equal((await context()).DailyLogComplete, true);
 });
 
-test('the day is that of the person, whatever the time zone of the server, and lasts until five in the morning', async (t) => {
+test('the day is that of the person, whatever the time zone of the server, and lasts until four in the morning', async (t) => {
   const inZone = async (zone: string, url: string, payload: object) => {
     const headers = { 'authorization-token': Token, cookie: `theme=dark; time-zone=${zone}` };
     return (await app.inject({ method: 'POST', url, headers, payload })).json();
   };
-  // Half past four on the 6th, and half past two on the 5th.
+  // Half past three on the 6th, and half past one on the 5th.
   const [east, west] = ['Pacific/Kiritimati', 'Etc/GMT+12'];
-  t.mock.timers.enable({ apis: ['Date'], now: Date.UTC(2027, 2, 5, 14, 30) });
+  t.mock.timers.enable({ apis: ['Date'], now: Date.UTC(2027, 2, 5, 13, 30) });
   const lastNight = quiz('sleep-diary-checkin', { ...night, 'sd-date': '2027-03-05' });
   assert.equal((await inZone(east, '/au/api/quiz', lastNight)).Succeeded, true);
   const isTold = async (zone: string) =>

@@ -117,7 +117,7 @@ it('begins the new day when the night is over, and asks the server until it answ
   const begin = vi.spyOn(context, 'beginDay');
   const renew = vi.spyOn(context, 'renewContext').mockResolvedValueOnce(false).mockResolvedValue(true);
   TestBed.createComponent(VelnoraAppMobileComponent).componentInstance.ngOnInit();
-  await vi.advanceTimersByTimeAsync((5 * 60 + 9) * 60_000);
+  await vi.advanceTimersByTimeAsync((4 * 60 + 9) * 60_000);
   document.dispatchEvent(new Event('pointerdown'));
   await vi.advanceTimersByTimeAsync(60_000);
   expect(begin).not.toHaveBeenCalled();

@@ -6,7 +6,7 @@ const PARTS_OF_DAY = [
   [21, 'night'],
   [18, 'evening'],
   [12, 'afternoon'],
-  [DAY_BEGIN, 'morning'],
+  [5, 'morning'],
   [0, 'night'],
 ] as const;
 

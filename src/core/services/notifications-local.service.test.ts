@@ -147,7 +147,7 @@ describe('NotificationsLocalService', () => {
   it('asks no more today for a check-in that is made', () => {
     const every = { hour: 18, minute: 0, second: 1 };
     const today = new Date(2024, 0, 31, 18, 0, 1).getTime();
-    const tomorrow = new Date(2024, 1, 1, 5, 0, 1).getTime();
+    const tomorrow = new Date(2024, 1, 1, 4, 0, 1).getTime();
     const found = [{ id: 30, trigger: { every } }, { id: 101, trigger: { at: today } }, { id: 102, trigger: { at: tomorrow + 1 } }];
     plugin.getScheduled.mockImplementation((list) => list(found));
     service.skipCheckinToday();

@@ -249,8 +249,8 @@ describe('the daily check-in', () => {
   });
 
   it.each([
-    ['04:10', '04:20', true],
-    ['04:50', '05:10', false],
+    ['03:10', '03:20', true],
+    ['03:50', '04:10', false],
   ])('files a check-in of the night, from %s to %s, under the day before', async (begun, ended, isDone) => {
     vi.setSystemTime(new Date(`2024-12-06T${begun}`));
     await open(undefined, {}, GOAL);
@@ -262,10 +262,10 @@ describe('the daily check-in', () => {
   });
 
   it('begins anew with the next day, unless it has just begun', async () => {
-    vi.setSystemTime(new Date('2024-12-06T04:50'));
+    vi.setSystemTime(new Date('2024-12-06T03:50'));
     await open();
     await answer(8);
-    vi.setSystemTime(new Date('2024-12-06T05:10'));
+    vi.setSystemTime(new Date('2024-12-06T04:10'));
     context.beginDay();
     await listen();
     expect([said().at(-1), page.getDay()]).toEqual([expect.stringContaining('how do you feel today'), TODAY]);

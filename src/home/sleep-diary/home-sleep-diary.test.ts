@@ -108,7 +108,7 @@ describe('the sleep diary', () => {
     await open({ [TODAY]: night(12) });
     const answers: ((value: ApiResponse) => void)[] = [];
     vi.mocked(service.getSleepDiaryCheckins).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
-    vi.setSystemTime(new Date('2024-03-02T05:00'));
+    vi.setSystemTime(new Date('2024-03-02T04:00'));
     for (const _ of [1, 2]) context.beginDay();
     await settle();
     for (const answer of answers) {
