@@ -18,6 +18,8 @@ interface Matter {
   picture: string;
   /** A title that also fits a button, what to do, and perhaps where in the app. */
   suggestions: [title: string, text: string, route?: string][];
+  /** What is so for people who work shifts instead. */
+  shifts?: Pick<Matter, 'Title' | 'Description' | 'suggestions'>;
 }
 
 const matters: Matter[] = [
@@ -102,6 +104,14 @@ const matters: Matter[] = [
       ['Read about Sunday night', 'Why the week begins with the worst sleep, and how to change that.', 'program/worries/worries/sunday-night/start'],
       ['Get some morning light', 'Ten minutes outside tell your clock that the day has begun.', 'program/light/light/morning-light/start'],
     ],
+    shifts: {
+      Title: 'Your roster moves your nights',
+      Description: 'Your body clock follows the light, not the roster, so it is always a little behind. You cannot change that, but you can make it easier.',
+      suggestions: [
+        ['Guard your sleep after a night shift', 'A dark room, a silent phone, and a note on the fridge that says when you sleep.'],
+        ['Take the course for shift workers', 'Before the shift, during it, on the way home, and in bed at noon.', 'courses/detail/working-nights'],
+      ],
+    },
   },
   {
     Alias: 'caffeine',
@@ -143,9 +153,10 @@ const questions = quiz({
 /** Judges the latest answers: 1 is fine, 2 could be better. */
 function findings(call: Call): Configs['AUDIT'] {
   const answers = answersTo(call, 'sleep-audit');
+  const theirs = call.account.profile['ShiftWorker'] === 1 ? matters.map((matter) => ({ ...matter, ...matter.shifts })) : matters;
   return {
     Alias: 'sleep',
-    Results: matters.map(({ Alias, Title, Description, picture, good, suggestions }, index) => ({
+    Results: theirs.map(({ Alias, Title, Description, picture, good, suggestions }, index) => ({
       Alias,
       Title,
       Description,
