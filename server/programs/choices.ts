@@ -4,11 +4,17 @@ import { currentGoal } from '../goals.ts';
 import type { Person, Store } from '../store.ts';
 import type { Configs } from './configs.ts';
 
+/** The goals that need regular nights. The coach doesn't offer them to people who work shifts either. */
+const regular = ['sleep-hours', 'regular-wake-up'];
+
 /** The goals on offer, with the one that the person works on. */
 export function goalChoice(person: Person): Configs['GOALS'] {
+  const Selection = currentGoal(person)?.Id ?? 0;
+  const isShiftWorker = person.account.profile['ShiftWorker'] === 1;
+  const offered = goals.filter(({ Alias, PGID }) => !isShiftWorker || !regular.includes(Alias) || PGID === Selection);
   return {
-    Selection: currentGoal(person)?.Id ?? 0,
-    Goals: goals.map((goal) => ({ PromoteWearable: 0, ...goal, Id: goal.PGID, AutoCompute: 0 })),
+    Selection,
+    Goals: offered.map((goal) => ({ PromoteWearable: 0, ...goal, Id: goal.PGID, AutoCompute: 0 })),
   };
 }
 
