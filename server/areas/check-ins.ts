@@ -45,7 +45,8 @@ const diaries: Record<string, Diary> = {
       for (const name of ['SdBedTime', 'SdWakeTime']) {
         if (!/^([01]\d|2[0-3]):[0-5]\d$/.test(answers.text(name))) throw malformed(`${name} must be a time such as 22:30.`);
       }
-      for (const name of ['SdTimeToSleep', 'SdTimeDisturbances']) answers.between(name, 0, 24 * 60);
+      // The diary sends them as texts, which would not add up.
+      for (const name of ['SdTimeToSleep', 'SdTimeDisturbances']) answers.values[name] = answers.between(name, 0, 24 * 60);
       answers.list('SdNaps', []);
     },
   },

@@ -73,7 +73,7 @@ test("a program doesn't ask for a day that was told in the daily check-in, and c
     const Responses = Object.entries(answers).map(([alias, Value]) => ({ Alias: alias, Value }));
     return call('POST /au/api/quiz', { Alias, TimeToComplete: 100, Responses }, Data.Token);
   };
-  const times = { 'sd-bed-time': '22:15', 'sd-time-to-sleep': 15, 'sd-time-disturbances': 0, 'sd-wake-time': '06:45' };
+  const times = { 'sd-bed-time': '22:15', 'sd-time-to-sleep': '10', 'sd-time-disturbances': '5', 'sd-wake-time': '06:45' };
   const naps = [{ startTime: '13:00', endTime: '14:20' }, 10];
   await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': naps });
   await tell('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
