@@ -20,6 +20,12 @@ async function open(Content: string, as = Token): Promise<any> {
   return (await mobile('ProgramAPI/GetProgramSectionItemContent', place, as)).Data.ConfigData;
 }
 
+/** Tells the diary or the day's check-in. */
+function tell(Alias: string, answers: object, as: string) {
+  const Responses = Object.entries(answers).map(([alias, Value]) => ({ Alias: alias, Value }));
+  return call('POST /au/api/quiz', { Alias, TimeToComplete: 100, Responses }, as);
+}
+
 const night = {
   PID: 1,
   BedTime: '11:30PM',
@@ -55,6 +61,11 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   const diary = await call(`GET /au/api/user/sleep-diary-checkins?startDate=${today()}&endDate=${today()}`, undefined, Token);
   const { PQUSID, SdBedTime, SdTimeDisturbances } = diary.Data[today()];
   assert.deepEqual([PQUSID, SdBedTime, SdTimeDisturbances], [0, '23:30', 20]);
+
+  // The diary may know better by now.
+  const corrected = { 'sd-bed-time': '23:30', 'sd-time-to-sleep': 0, 'sd-time-disturbances': 20, 'sd-wake-time': '04:30' };
+  await tell('sleep-diary-checkin', { 'sd-date': today(), ...corrected }, Token);
+  assert.deepEqual([(await open('step-1')).WakeTime, (await open('step-2')).Sleep.at(-1)], ['4:30AM', { Value: 280 }]);
 });
 
 test('a doze within an hour counts as such', async () => {
@@ -69,14 +80,10 @@ test("a program doesn't ask for a day that was told in the daily check-in, and c
   const ana = { ...login, EmailAddress: 'ana@harbour.example', Password: digestPassword('good-morning') };
   const { Data } = await call('POST /au/api/account/login', ana);
   assert.equal((await open('step-1', Data.Token)).UserSet, 0);
-  const tell = (Alias: string, answers: object) => {
-    const Responses = Object.entries(answers).map(([alias, Value]) => ({ Alias: alias, Value }));
-    return call('POST /au/api/quiz', { Alias, TimeToComplete: 100, Responses }, Data.Token);
-  };
   const times = { 'sd-bed-time': '22:15', 'sd-time-to-sleep': '10', 'sd-time-disturbances': '5', 'sd-wake-time': '06:45' };
   const naps = [{ startTime: '13:00', endTime: '14:20' }, 10];
-  await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': naps });
-  await tell('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
+  await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': naps }, Data.Token);
+  await tell('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 }, Data.Token);
   const { UserSet, BedTime, SleepQuality } = await open('step-1', Data.Token);
   assert.deepEqual([UserSet, BedTime, SleepQuality], [1, '10:15PM', 8]);
   assert.equal((await open('step-2', Data.Token)).SleepAverage, 8.25 * 60 + 90);

@@ -39,13 +39,11 @@ function read(body: Fields): CheckIn {
     return Number.isNaN(readTime(text)) ? refuseTime(name) : text;
   };
   const inBed = body.between('MinutesInBed', 1, 48 * 60);
-  // The app adds a day to a sleep that ends in the hour in which it began.
-  const added = inBed > 24 * 60 ? 24 * 60 : 0;
   const rating = (name: string) => body.whole(name, 0, 10);
   return {
     BedTime: time('BedTime'),
     WakeTime: time('WakeTime'),
-    MinutesAsleep: Math.max(body.between('MinutesAsleep', 0, inBed) - added, 0),
+    MinutesAsleep: body.between('MinutesAsleep', 0, inBed),
     MinutesAwake: body.between('MinutesAwake', 0, inBed),
     SleepDataSource: body.number('SleepDataSource'),
     SleepQuality: rating('SleepQuality'),

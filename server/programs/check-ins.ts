@@ -143,34 +143,40 @@ function compareBedAndSleep(person: Person): Configs['COMPARISION_REPORT'] {
   };
 }
 
-/** The last seven days, each as it was told in a program, or else in the diary and the day's check-in. */
+/** The last seven days, each as it was told in a program, or else in the day's check-in, with the night as the diary has it. */
 function weekOf(person: Person): Map<string, CheckIn> {
   const { account: { uid }, store } = person;
   const week = [dayFromNow(-6), today()] as const;
-  const days = store.all(uid, 'daily-checkin', ...week);
-  const noted = Object.entries(nightsBetween(person, ...week)).flatMap(([date, night]) => {
-    const day = days.get(date);
-    return day ? [[date, fromDiary(night, day)] as const] : [];
-  });
   const told = store.all(uid, kind, ...week);
-  return new Map([...noted, ...told].sort(([one], [other]) => one.localeCompare(other)));
+  const days = store.all(uid, 'daily-checkin', ...week);
+  const known = Object.entries(nightsBetween(person, ...week)).flatMap(([date, night]) => {
+    const day = days.get(date);
+    const felt = told.get(date) ?? (day && feelingOf(day));
+    return felt ? [[date, { ...felt, ...sleepOf(night) }] as const] : [];
+  });
+  return new Map(known.sort(([one], [other]) => one.localeCompare(other)));
 }
 
 function average(values: number[]): number {
   return sum(values) / (values.length || 1);
 }
 
-function fromDiary(night: DiaryNight, day: DailyCheckIn): CheckIn {
+function sleepOf(night: DiaryNight) {
   const [BedTime, WakeTime] = [readTime(night.SdBedTime), readTime(night.SdWakeTime)];
   const MinutesAwake = night.SdTimeToSleep + night.SdTimeDisturbances;
-  const SleepQuality = Number(day.RateSleepLast24);
-  const Energy = 9 - 2 * Number(day.HowDoYouFeelToday);
   return {
     BedTime: writeTime(BedTime),
     WakeTime: writeTime(WakeTime),
-    SleepDataSource: 0,
     MinutesAwake,
     MinutesAsleep: Math.max(((WakeTime - BedTime + 24 * 60) % (24 * 60)) - MinutesAwake, 0),
+  };
+}
+
+function feelingOf(day: DailyCheckIn) {
+  const SleepQuality = Number(day.RateSleepLast24);
+  const Energy = 9 - 2 * Number(day.HowDoYouFeelToday);
+  return {
+    SleepDataSource: 0,
     SleepQuality,
     Mood: Math.ceil((SleepQuality + Energy) / 2),
     Energy,
