@@ -1,4 +1,5 @@
 import type { VelnoraStatus } from '../src/core/api/api-response.ts';
+import type { BadgeAlias } from './content/badges.ts';
 import { badges } from './content/badges.ts';
 import { levels } from './content/levels.ts';
 import type { Call } from './routing.ts';
@@ -11,16 +12,16 @@ export function givePoints(call: Call, points: number): void {
 }
 
 /** Awards a badge with its points, once; the reply tells the app. */
-export function giveBadge(call: Call, alias: string): void {
-  const badge = badges.find((entry) => entry.Alias === alias);
-  if (!badge || call.store.get(call.account.uid, 'badge', alias)) return;
+export function giveBadge(call: Call, alias: BadgeAlias): void {
+  if (call.store.get(call.account.uid, 'badge', alias)) return;
   call.store.put(call.account.uid, 'badge', alias, { earned: new Date().toISOString() });
+  const badge = badges.find((entry) => entry.Alias === alias)!;
   givePoints(call, badge.Points);
   call.badges.push(badge);
 }
 
 /** Gives a sample person a badge that was earned long ago. */
-export function seedBadge(store: Store, uid: number, alias: string): void {
+export function seedBadge(store: Store, uid: number, alias: BadgeAlias): void {
   store.put(uid, 'badge', alias, { earned: new Date().toISOString() });
 }
 

@@ -1,7 +1,9 @@
 import type { Badge } from '../../src/core/api/api-response.ts';
 
+export type BadgeAlias = (typeof badges)[number]['Alias'];
+
 /** Everything that can be earned. The picture of a badge is named by its alias. */
-export const badges: Badge[] = [
+export const badges = [
   {
     BID: 1,
     Title: 'First Light',
@@ -92,4 +94,4 @@ export const badges: Badge[] = [
     MediaBGColor: 'f4b53f',
     MediaBGSecondaryColor: 'fef1da',
   },
-];
+] as const satisfies Badge[];

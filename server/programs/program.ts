@@ -27,6 +27,7 @@
  *
  * People's progress is kept by the aliases, so these stay; the titles and texts may change.
  */
+import type { BadgeAlias } from '../content/badges.ts';
 import type { Call } from '../routing.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
@@ -53,7 +54,7 @@ export interface Program {
   /** Its items are opened one by one: after the last content of one, Next leads out of the program. */
   separate?: boolean;
   /** The badges that come with so many finished items, whichever these are. */
-  badges?: Record<number, string>;
+  badges?: Record<number, BadgeAlias>;
   /** What else its own page reads of it. */
   facts?: (person: Person, program: Program) => Record<string, unknown>;
   sections: Section[];

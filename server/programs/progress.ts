@@ -49,7 +49,8 @@ export function reach(call: Call, place: Place, isSkipped: boolean): void {
   givePoints(call, item.points);
   ended.set(keyOf(place), ending);
   const finished = waypoints(program).filter((point) => ended.get(keyOf(point))?.how === 'finished').length;
-  giveBadge(call, program.badges?.[finished] ?? '');
+  const badge = program.badges?.[finished];
+  if (badge) giveBadge(call, badge);
   const isCourse = program.category !== undefined;
   if (!isCourse || !waypoints(program).every((point) => ended.has(keyOf(point)))) return;
   giveBadge(call, courseBadge);
