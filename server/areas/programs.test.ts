@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { digestPassword } from '../passwords.ts';
 import { actions } from '../content/actions.ts';
+import { directors } from '../content/directors.ts';
 import { tools } from '../content/tools.ts';
-import { allPrograms, programOf } from '../programs/catalogue.ts';
+import { allPrograms, courses, programOf } from '../programs/catalogue.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();
@@ -179,7 +180,7 @@ test('the tools give back what they were told', async () => {
   for (const route of routes.filter((each) => each.startsWith('program/'))) assert.ok((await open(route.replace('/start', ''))).Succeeded, route);
 });
 
-test("what the app, its tools and its actions open is there, and all of the app's own program is opened by one of them", async () => {
+test("what the app, its tools, its actions and the action plan open is there, and all of the app's own program is opened by one of them", async () => {
   const byTheApp = [
     'velnora/newbie/vosk-setup',
     'velnora/sleep/check-in/step-3/program-director-daily/summary',
@@ -202,8 +203,12 @@ test("what the app, its tools and its actions open is there, and all of the app'
     const { Succeeded, ContentAlias } = await open(`program/${route}`);
     assert.ok(Succeeded && `program/${route}`.endsWith(route.split('/').length > 3 ? ContentAlias : ''), route);
   }
-  const offered = [...actions.map(({ ActionURL }) => ActionURL), ...tools.map(({ URL }) => URL)]
-    .flatMap((url) => /^program\/(.+\/.+)\/start$/.exec(url)?.[1] ?? []);
+  const tracks = new Set(directors.flatMap((director) => director.tracks));
+  // What somebody decides about a track is kept under its id.
+  assert.equal(new Set([...tracks].map(({ PDTID }) => PDTID)).size, tracks.size);
+  const urls = [...[...actions, ...tracks].map(({ ActionURL }) => ActionURL), ...tools.map(({ URL }) => URL)];
+  for (const [, Alias] of urls.join('\n').matchAll(/^courses\/detail\/(.+)$/gm)) assert.ok(courses.includes(programOf({ Alias })), Alias);
+  const offered = urls.flatMap((url) => /^program\/(.+\/.+)\/start$/.exec(url)?.[1] ?? []);
   for (const route of offered) assert.ok((await open(`program/${route}`)).Succeeded, route);
   const known = [...byTheApp, ...offered].map((route) => route.split('/').slice(0, 3).join('/'));
   for (const section of programOf({ Alias: 'velnora' }).sections) {
@@ -215,6 +220,7 @@ test('the programs are whole: names lead to one thing each, and films and sounds
   const isThere = async (file: string) =>
     (await app.inject({ url: `/bucket/${file}`, headers: { range: 'bytes=0-9' } })).rawPayload.length === 10;
   const reserved = ['start', 'notification', 'user-notification'];
+  const quizzes = new Map<string, number>();
   const once = (list: { Alias: string }[], where: string) => {
     const names = list.map(({ Alias }) => Alias);
     assert.equal(new Set([...names, ...reserved]).size, names.length + reserved.length, where);
@@ -236,6 +242,7 @@ test('the programs are whole: names lead to one thing each, and films and sounds
           if (Type === 'ONBOARD') media.push(`program/${program.Alias}/${config.VideoId}.mp4`);
           if (Type === 'LEARNING' && config.MediaType === 4) media.push(`learning/video/${config.MediaName}.mp4`);
           if (Type === 'RELAXATION') media.push(...config.Playlist.map((track: any) => `meditations/${track.MediaName}.mp3`));
+          if (Type === 'QUIZ') quizzes.set(config.Alias, config.PQCID);
           if (Type === 'COACH') media.push(...config.Structure.map((step: any) => `coach/audio/${step.Alias}.mp3`));
           assert.ok(Succeeded, route);
           for (const file of media) assert.ok(await isThere(file), file);
@@ -243,4 +250,6 @@ test('the programs are whole: names lead to one thing each, and films and sounds
       }
     }
   }
+  // Answers come under the quiz's id alone.
+  assert.equal(new Set(quizzes.values()).size, quizzes.size);
 });
