@@ -10,6 +10,8 @@ import { SleepDiaryEntry } from '../models/sleep-diary-entry';
 import { HomeDailyCheckinComponent } from './home-daily-checkin.component';
 
 const TODAY = '2024-12-05';
+/** The answers up to the question about a nap, with the times that stand there. */
+const NIGHT = [8, 1, undefined, undefined, undefined, undefined];
 
 describe('the daily check-in', () => {
   let context: ContextService;
@@ -143,7 +145,7 @@ describe('the daily check-in', () => {
   it('keeps what did not arrive, also for whoever leaves, until it has', async () => {
     const flags = () => [context.user?.DailyLogComplete, context.user?.SleepDiaryCheckinCompleted];
     await open(undefined, {}, GOAL);
-    await answer(8, 1, undefined, undefined, undefined, undefined, 0, 0);
+    await answer(...NIGHT, 0, 0);
     await receive(false);
     expect([said().slice(-2), flags()]).toEqual([['Not now.', expect.stringContaining("hasn't arrived yet")], [false, false]]);
     await answer(1);
@@ -180,7 +182,7 @@ describe('the daily check-in', () => {
     }
 
     await open();
-    await answer(8, 1, undefined, undefined, undefined, undefined, 0);
+    await answer(...NIGHT, 0);
     await receive(false);
     fixture.destroy();
     // The reply was lost, or a part did not arrive.
@@ -218,7 +220,7 @@ describe('the daily check-in', () => {
     [false, "hasn't arrived yet"],
   ])('waits for a check-in that is still on its way, and says once whether it arrived: %j', async (arrives, ending) => {
     await open();
-    await answer(8, 1, undefined, undefined, undefined, undefined, 0);
+    await answer(...NIGHT, 0);
     fixture.destroy();
     await open();
     expect([said(), page.chat.MessageLoading]).toEqual([['Good morning Sam'], true]);
@@ -228,7 +230,7 @@ describe('the daily check-in', () => {
 
   it('says nothing of a check-in to whoever has signed in since', async () => {
     await open();
-    await answer(8, 1, undefined, undefined, undefined, undefined, 0);
+    await answer(...NIGHT, 0);
     fixture.destroy();
     context.user = new User();
     await receive(false);
@@ -237,7 +239,7 @@ describe('the daily check-in', () => {
 
   it('takes back an answer that has arrived', async () => {
     await open(undefined, {}, GOAL);
-    await answer(8, 1, undefined, undefined, undefined, undefined, 1, '3:00PM', undefined);
+    await answer(...NIGHT, 1, '3:00PM', undefined);
     expect(said().slice(-2)).toEqual(['Start time cannot be more than end time', 'Roughly at what time did you start your nap?']);
     await answer(undefined, '3:30PM', 1);
     const [, , diary] = await receive();
@@ -255,7 +257,7 @@ describe('the daily check-in', () => {
     vi.setSystemTime(new Date(`2024-12-06T${begun}`));
     await open(undefined, {}, GOAL);
     vi.setSystemTime(new Date(`2024-12-06T${ended}`));
-    await answer(8, 1, undefined, undefined, undefined, undefined, 0, 1);
+    await answer(...NIGHT, 0, 1);
     const [log, daily] = await receive();
     expect([bodyOf(log).date, quizzes([daily])[0][1]]).toMatchObject([isDone ? undefined : TODAY, { date: TODAY }]);
     expect([said().at(-1), context.user?.DailyLogComplete]).toEqual([expect.stringContaining('again tomorrow'), isDone]);
