@@ -1,6 +1,7 @@
 /**
  * Times of day as texts. Every form is read into minutes since midnight and written from them:
  * "10:30PM" in pickers and answers, "22:30" or "9:00" in reminders and records.
+ * They are sent and kept like this, whatever clock the phone shows.
  */
 
 const DAY = 24 * 60;

@@ -9,7 +9,10 @@ import { toTimecode } from '../core/time-text';
 import { DailyGoalService } from './daily-goal.service';
 import { UnsentAnswers } from './unsent-answers';
 
-/** What a person told of a day, as it is sent. */
+/**
+ * What a person told of a day, as it is sent. It may wait on the device while the app is updated, and `forgetOutdated`
+ * reads it by place, so a further parameter of these calls goes to their end.
+ */
 export interface Checkin {
   /** How their goal went; missing when that was not asked. */
   goal?: GoalLog;

@@ -1,6 +1,6 @@
 /**
  * The ids under which the phone shows reminders. A set is the block of 100 ids that begins at a base, such as
- * `SLEEP_RESET_CONTENT`.
+ * `SLEEP_RESET_CONTENT`. Where a tap leads is said in `app/notification-routes.ts`, or else to the first screen.
  */
 export const LocalNotificationIds = {
   SLEEP_RESET: 1,

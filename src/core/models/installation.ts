@@ -89,7 +89,7 @@ export class Installation extends model({
   TwoFactorAuth: optional,
   /** Registration asks which of `OriginOptions` holds. */
   AskOrigin: isTrue,
-  /** Screens show the client's logo in place of the app's. */
+  /** The registration shows the client's logo. */
   LogoPoweredBy: flag,
   PlatformDisclaimerCustomMessage: text,
   /** The client has its own page of terms; the next two likewise. */

@@ -25,6 +25,7 @@ export const checkinScript: ChatScript<Page> = {
       ['Pretty average I feel quite tired', 2],
       ['Not great I am exhausted', 3],
     ],
+    // 0 stands for a day without an answer, too.
     value: (page) => page.selectedDailyCheckin?.feel || undefined,
     next: askForNight,
   },
