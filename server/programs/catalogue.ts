@@ -1,9 +1,13 @@
 import { readdirSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
 import { refuse } from '../refusal.ts';
 import type { Program } from './program.ts';
 
-const folder = new URL('../content/programs/', import.meta.url);
-const files = await Promise.all(readdirSync(folder).map((file) => import(new URL(file, folder).href)));
+const folder = join(import.meta.dirname, '../content/programs');
+const require = createRequire(import.meta.url);
+// A program can't use this file, nor what does: `require` says so, where `await import` would wait for ever.
+const files = readdirSync(folder).map((file) => require(join(folder, file)));
 
 /** Every program of the folder, in the order of their ids. The programs themselves get them handed to their `config`. */
 export const allPrograms = files.map((file): Program => file.default).sort((one, other) => one.PID - other.PID);
