@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { today } from '../days.ts';
+import { dayFromNow, today } from '../days.ts';
 import { digestPassword } from '../passwords.ts';
 import { startServer } from '../testing.ts';
 
@@ -47,24 +47,29 @@ test('a night of the diary can be read by its day and changed', async () => {
   }
 });
 
-test("today's check-in and goal are done once they are told, and earn their points once", async () => {
+test("today's check-in and goal are done once they are told, earn their points once, and after a week a badge", async () => {
   assert.match((await send('daily-logs/create', { goalResponse: true })).ErrorMessage, /choose a goal/);
   const chosen = await send('goals/select', { goalId: 14, notification: 1, notificationTime: '' });
   assert.deepEqual([chosen.Badges?.[0].Alias, (await send('goals/select', { goalId: 5 })).Succeeded], ['goal-setter', false]);
   assert.equal((await call('GET /au/api/goals/current', undefined, Token)).Data.Id, 14);
 
   assert.equal((await context()).DailyLogComplete, false);
-  const checkIn = quiz('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
+  const tell = (date: string) => quiz('daily-checkin', { date, 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 });
+  for (const ago of [1, 2, 3, 4, 5, 6]) assert.deepEqual((await send('quiz', tell(dayFromNow(-ago)))).Badges, []);
+  const checkIn = tell(today());
   const points: number[] = [];
+  const badges: string[] = [];
   for (const [path, body] of [
     ['quiz', checkIn],
     ['quiz', checkIn],
     ['daily-logs/create', { goalResponse: true, bedTime: '', wakeTime: '' }],
     ['daily-logs/update', { goalId: 14, date: today(), goalResponse: true, bedTime: '', wakeTime: '' }],
   ] as const) {
-    points.push((await send(path, body)).VelnoraStatus!.Points);
+    const { Badges, VelnoraStatus } = await send(path, body);
+    points.push(VelnoraStatus!.Points);
+    badges.push(...Badges!.map(({ Alias }) => Alias));
   }
-  assert.deepEqual(points.map((total) => total - points[0]), [0, 0, 10, 10]);
+  assert.deepEqual([points.map((total) => total - points[0]), badges], [[0, 0, 10, 10], ['early-nights']]);
   assert.equal((await context()).DailyLogComplete, true);
 });
 
