@@ -38,7 +38,7 @@ export class HomeChallenges {
 
     const logged = toModels(data['Goals'], GoalLogEntry);
     // The first log of a day counts.
-    const byDay = new Map(logged.map((entry) => [writeDay(entry.DateLogged!), entry] as const).reverse());
+    const byDay = new Map(logged.map((entry) => [entry.DateLogged && writeDay(entry.DateLogged), entry] as const).reverse());
     this.Goals = this.daysOf(logged, programDay).map((day, index) => {
       const entry = byDay.get(writeDay(day.toDate())) ?? this.createEntry(day);
       entry.Count = index + 1;
