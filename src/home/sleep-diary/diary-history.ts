@@ -1,3 +1,4 @@
+import { ApiResponse } from '../../core/api/api-response';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
@@ -37,11 +38,7 @@ export class DiaryHistory {
       this.errors.delete(day);
     }
     await after;
-    const [first, last] = [days[0], days.at(-1)!];
-    const replies = await Promise.all([
-      this.service.getSleepDiaryCheckins(first, last),
-      this.service.getDailyCheckins(first, last),
-    ]);
+    const replies = await this.fetch(days);
     const error = replies.find((reply) => !reply.Succeeded)?.ErrorMessage ?? '';
     // A day that has been asked for again waits for that reply.
     for (const day of days.filter((each) => this.requests.get(each) === request)) {
@@ -50,6 +47,27 @@ export class DiaryHistory {
       else this.keep(day, replies[0].Data?.[day], replies[1].Data?.[day]);
     }
     return error;
+  }
+
+  /**
+   * Fetches once more what is here, since some of it may have been told on another phone. Until then every day stays as it
+   * is, and what is told here meanwhile stays, too.
+   */
+  async renew(): Promise<void> {
+    const before = new Map(this.sleepDiaryCheckins);
+    const days = [...before.keys()].sort();
+    if (!days.length) return;
+    const [nights, checkins] = await this.fetch(days);
+    if (!nights.Succeeded || !checkins.Succeeded) return;
+    for (const day of days) {
+      const isSame = !this.isLoading(day) && this.sleepDiaryCheckins.get(day) === before.get(day);
+      if (isSame) this.keep(day, nights.Data?.[day], checkins.Data?.[day]);
+    }
+  }
+
+  private fetch(days: string[]): Promise<[nights: ApiResponse, checkins: ApiResponse]> {
+    const [first, last] = [days[0], days.at(-1)!];
+    return Promise.all([this.service.getSleepDiaryCheckins(first, last), this.service.getDailyCheckins(first, last)]);
   }
 
   private keep(day: string, night: any, checkin: any): void {

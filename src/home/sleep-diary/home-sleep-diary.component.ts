@@ -64,7 +64,7 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.onAnimationIntro();
     void this.open();
     this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.refresh()));
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.renew()));
   }
 
   override onBackButton(): void {
@@ -109,6 +109,15 @@ export class HomeSleepDiaryComponent extends PageBase {
     void this.open();
   }
 
+  /**
+   * What was told on another phone must not be sent from here as it was before. Whoever began the day without a connection
+   * begins it now.
+   */
+  private renew(): void {
+    if (this.history.getError(this.todayDateFormatted)) this.beginDay();
+    else void this.history.renew();
+  }
+
   // The calendar
 
   loadMoreWeeks(): void {
@@ -125,15 +134,6 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   onClickRetry(): void {
     void this.load(this.history.getMissingDays());
-  }
-
-  /**
-   * What was told on another phone must not be sent from here as it was before. Days that are on their way come as they
-   * stand by now, and somebody may wait for them.
-   */
-  private refresh(): void {
-    const days = this.getDays().filter((day) => !this.history.isLoading(day));
-    if (days.length) void this.load(days);
   }
 
   private addWeeks(first: ConfigType, after?: Promise<unknown>): Promise<boolean> {

@@ -80,6 +80,7 @@ describe('the sleep diary', () => {
     expect([opened, context.user]).toMatchObject([[], { DailyLogComplete: true, SleepDiaryCheckinCompleted: true }]);
     vi.mocked(service.getSleepDiaryCheckins).mockResolvedValue(reply(true, { [TODAY]: { ...night(12), SdBedTime: '21:00' } }));
     context.$newContext.emit(false);
+    expect(page.isDayWaiting()).toBe(false);
     await settle();
     expect(page.selectedSleepDiary?.bedTime).toBe('21:00');
   });
@@ -118,6 +119,19 @@ describe('the sleep diary', () => {
     expect([answers.length, opened]).toEqual([2, []]);
   });
 
+  it("leads on in the morning, also when the new day's context comes before its night", async () => {
+    await open({ [TODAY]: night(12) });
+    const answers: ((value: ApiResponse) => void)[] = [];
+    vi.mocked(service.getSleepDiaryCheckins).mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+    vi.setSystemTime(new Date('2024-03-02T05:00'));
+    context.beginDay();
+    await settle();
+    context.$newContext.emit(true);
+    answers[0](reply(true, {}));
+    await settle();
+    expect(opened).toEqual(['daily-checkin']);
+  });
+
   it('takes no day that could not be loaded for an empty one', async () => {
     await open({ [TODAY]: night(12) }, reply(false));
     expect([opened, page.history.getError(TODAY), page.selectedSleepDiary]).toEqual([[], 'Not now.', undefined]);
@@ -125,6 +139,14 @@ describe('the sleep diary', () => {
     page.onClickRetry();
     await settle();
     expect([page.history.getError(TODAY), page.selectedSleepDiary?.PQUSID]).toEqual(['', 12]);
+  });
+
+  it('asks for a day that could not be loaded as soon as there is a connection', async () => {
+    await open({}, reply(false));
+    vi.mocked(service.getDailyCheckins).mockResolvedValue(reply(true, {}));
+    context.$newContext.emit(true);
+    await settle();
+    expect(opened).toEqual(['daily-checkin']);
   });
 
   it('keeps what a later request for a day brings', async () => {
@@ -187,6 +209,8 @@ describe('the sleep diary', () => {
     expect(context.ErrorReport).toBe('Not now.');
 
     save.mockResolvedValue(reply(true));
+    // Who has just come back is faster than what the server says of the day.
+    context.$newContext.emit(false);
     pick('endTime', '2', '30', 'pm');
     await settle();
     expect(save).toHaveBeenCalledTimes(2);
