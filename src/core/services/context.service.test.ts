@@ -110,8 +110,10 @@ describe('ContextService', () => {
     await renew(context);
     expect(service.user).toBe(user);
     expect(user).toMatchObject({ Points: 690, ProgramDay: 5 });
-    await renew(context, () => (user!.DailyLogComplete = true));
-    expect(user?.DailyLogComplete).toBe(true);
+    for (const step of ['DailyLogComplete', 'Onboarded'] as const) {
+      await renew(context, () => (user![step] = true));
+      expect(user?.[step]).toBe(true);
+    }
     await renew(context, () => service.initInstallation({ UID: 2, FirstName: 'Ben' }, null, 'his'));
     expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Ben', 'his']);
     await renew({ Data: { User: null, Token: '' } });

@@ -22,6 +22,9 @@ import { TranslateConfigService } from '../translate-config.service';
 
 const INSTALLATION_COOKIE = 'current_installation';
 
+/** What a person does once, or once a day, by their record. */
+const STEPS = ['DailyLogComplete', 'Questionnaire', 'NextSteps', 'Onboarded', 'CompleteUser'] as const;
+
 /** Who is signed in, through which organisation, on which region's servers. */
 @Injectable()
 export abstract class ContextSession extends NotifyingApiService {
@@ -128,11 +131,11 @@ export abstract class ContextSession extends NotifyingApiService {
 
   /**
    * Fetches person, organisation and token anew, with the given token when there is one. It fails for whoever has signed
-   * out or checked in meanwhile: the reply may not know of it.
+   * out or done a step meanwhile: the reply may not know of it.
    */
   async GetContext(token: string | null): Promise<ApiResponse> {
     if (token !== null) this.setToken(token);
-    const getState = () => [ApiSession.SESSION_TOKEN, this.user?.UID, this.user?.DailyLogComplete].join();
+    const getState = () => [ApiSession.SESSION_TOKEN, this.user?.UID, ...STEPS.map((step) => this.user?.[step])].join();
     const before = getState();
     const response = await this.Call(LegacyApiPaths.GET_CONTEXT, ApiMethod.Post, {
       Context: 'app',
