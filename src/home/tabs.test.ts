@@ -103,6 +103,15 @@ describe('the pages around home', () => {
     expect([opened[0], page.isReady()]).toEqual([place, !place]);
   });
 
+  it('show the day of the reset that has begun over night', async () => {
+    const summary = (day: string) => reply(Object.assign(new ProgramSummary(), { Enrolled: true, CurrentItemAlias: day }));
+    const fetch = vi.spyOn(TestBed.inject(ProgramService), 'GetProgramSummary').mockResolvedValueOnce(summary('day-15'));
+    const { componentInstance: page } = await open(HomeSleepResetComponent);
+    fetch.mockResolvedValue(summary('day-16'));
+    context.$newContext.emit(true);
+    await vi.waitFor(() => expect(page.SleepReset?.CurrentItemAlias).toBe('day-16'));
+  });
+
   it('say why there are no actions when they could not be had', async () => {
     vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValue(failure);
     const page = await open(HomeActionsComponent);

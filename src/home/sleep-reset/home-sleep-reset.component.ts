@@ -47,6 +47,7 @@ export class HomeSleepResetComponent extends PageBase {
     const { installation, user } = this.ContextService;
     if (user && !installation?.DisableSleepReset) void this.load();
     else this.navigate('platform');
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && void this.load()));
   }
 
   private async load(): Promise<void> {
