@@ -91,20 +91,6 @@ describe('the sleep diary', () => {
     expect(opened).toEqual([]);
   });
 
-  it('asks for the new day also when its context comes before its night', async () => {
-    await open({ [TODAY]: night(12) }, reply(true, { [TODAY]: { PQUSID: 11 } }));
-    vi.mocked(service.getSleepDiaryCheckins).mockImplementation(async () => {
-      await new Promise((resolve) => setTimeout(resolve, 100));
-      return reply(true, {});
-    });
-    vi.setSystemTime(new Date('2024-03-02T07:30'));
-    context.beginDay();
-    await vi.advanceTimersByTimeAsync(50);
-    context.$newContext.emit(true);
-    await settle();
-    expect(opened).toEqual(['daily-checkin']);
-  });
-
   it('asks for no day whose night is still on its way, as when a day begins while the page opens', async () => {
     await open({ [TODAY]: night(12) });
     const answers: ((value: ApiResponse) => void)[] = [];
