@@ -114,6 +114,7 @@ describe('a referral', () => {
   it('to a psychologist is not noted in the plan of whoever has signed in since', async () => {
     vi.spyOn(quizzes, 'getSubmission').mockResolvedValue(reply(true, member));
     vi.spyOn(quizzes, 'sendTalvioEmail').mockImplementation(async () => {
+      await null;
       context.user = new User();
       return reply(true);
     });

@@ -90,8 +90,7 @@ function askConsent(page: Page): void {
 /** Has the partner get in touch. The action plan then knows it, also when the person has left meanwhile. */
 async function refer(page: Page): Promise<ChatNext> {
   const { firstName, dob, membershipId } = page.nwhMemberDetails!;
-  const { user } = page.ContextService;
-  const email = user?.Email ?? '';
+  const email = page.ContextService.user?.Email ?? '';
   const preferredContact = answerTo(page, 'TALVIO_PREFERRED_CONTACT');
   const mobileNumber = answerTo(page, 'TALVIO_MOBILE_NUMBER');
   const preferredTime = answerTo(page, 'TALVIO_PREFERRED_TIME');
@@ -115,10 +114,8 @@ async function refer(page: Page): Promise<ChatNext> {
     email,
     preferredTime: preferredTime ?? '',
   });
-  void referral.then(({ Succeeded }) => {
-    // Whoever has signed in since has a plan of their own.
-    if (!Succeeded || user !== page.ContextService.user) return;
-    void page.ProgramDirectorService.SubmitStatus(ACTION_TAKEN, track, director, 1, 0);
+  void page.ContextService.whileSignedIn(referral).then(({ Succeeded }) => {
+    if (Succeeded) void page.ProgramDirectorService.SubmitStatus(ACTION_TAKEN, track, director, 1, 0);
   });
   page.SignedUp = (await page.chat.waitFor('Signing you up', referral)).Succeeded;
   return 'TALVIO_OK';

@@ -60,10 +60,12 @@ describe('the pages of a goal', () => {
   it('reminds nobody who has signed out while their goal was on its way', async () => {
     const { page, context } = open(ProgramGoalsStartComponent);
     vi.spyOn(TestBed.inject(ProgramGoalsService), 'SubmitGoalsSelection').mockImplementation(async () => {
+      await null;
       context.user = null;
       return succeeded(null);
     });
-    await page.onNextStep();
+    void page.onNextStep();
+    await new Promise((resolve) => setTimeout(resolve));
     expect(reminders).toEqual([]);
   });
 

@@ -80,10 +80,9 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
       WindDownTime: hoursBefore(bedTime, 1).join(':'),
       SleepTotal: 60 * Number(this.diff),
     };
-    const { CID, user } = this.ContextService;
-    const reply = await this.busy(() => this.ProgramService.setSleepSchedule({ CID, ...schedule }));
-    // Nobody is reminded who has signed out meanwhile.
-    if (user !== this.ContextService.user) return;
+    const CID = this.ContextService.CID;
+    const sending = this.busy(() => this.ProgramService.setSleepSchedule({ CID, ...schedule }));
+    const reply = await this.ContextService.whileSignedIn(sending);
     if (!reply.Succeeded) {
       this.ContextService.ErrorReport = reply.ErrorMessage;
       return;

@@ -86,10 +86,8 @@ export class ProgramGoalsStartComponent extends ProgramContentPageBase {
     const time = new Date();
     time.setHours(HOURS[NotificationPreference], 0);
     const timeText = this.isReminded() ? this.TimeService.getTimeFormatFromDate(time) : '';
-    const { user } = this.ContextService;
-    const reply = await this.busy(() => this.ProgramGoalsService.SubmitGoalsSelection(goal.PGID, Notification, timeText));
-    // Nobody is reminded who has signed out meanwhile.
-    if (user !== this.ContextService.user) return;
+    const sending = this.busy(() => this.ProgramGoalsService.SubmitGoalsSelection(goal.PGID, Notification, timeText));
+    const reply = await this.ContextService.whileSignedIn(sending);
     if (!reply.Succeeded) {
       this.bSubmiting = false;
       return this.ContextService.setError('There was an error setting your goal');
@@ -99,7 +97,7 @@ export class ProgramGoalsStartComponent extends ProgramContentPageBase {
       Notification,
       NotificationPreference: this.isReminded() ? NotificationPreference : 0,
     });
-    const title = `${user?.FirstName}, ${goal.GoalPrompt.toLowerCase()}`;
+    const title = `${this.ContextService.user?.FirstName}, ${goal.GoalPrompt.toLowerCase()}`;
     if (timeText) this.NotificationsLocalService.setLogGoal(time, title);
     else this.NotificationsLocalService.removeLogGoal();
     if (!this.isOpen) return;

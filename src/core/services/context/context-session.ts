@@ -168,6 +168,13 @@ export abstract class ContextSession extends NotifyingApiService {
     return this.user !== null;
   }
 
+  /** Waits for a reply, and goes on only while whoever has asked is signed in, also when they have left the page. */
+  async whileSignedIn<T>(reply: Promise<T>): Promise<T> {
+    const { user } = this;
+    const value = await reply;
+    return user === this.user ? value : new Promise(() => {});
+  }
+
   isValidSignIn(): boolean {
     return this.installation !== null && this.user !== null;
   }
