@@ -259,15 +259,14 @@ export abstract class ProgramState extends NotifyingApiService {
     return section?.NextSection && first ? this.getRouteProgramSectionItem(section.Alias, first.Alias) : '';
   }
 
-  /** Where back leads: to the item's previous content; "" from the first one. */
-  backStep(): string {
-    const content = this.ProgramSectionItem?.SectionItemsContentData[this.placeOfContent() - 1];
+  /** Where back leads from the present content, or another one: to the one before it in the item; "" from the first one. */
+  backStep(from = this.ProgramSectionItemContent?.Alias): string {
+    const content = this.ProgramSectionItem?.SectionItemsContentData[this.placeOfContent(from) - 1];
     return content ? this.getRouteProgramSectionItemContent(content.Alias, content.ContentAlias) : '';
   }
 
-  /** The place of the present content in the present item, or -1. */
-  private placeOfContent(): number {
-    const alias = this.ProgramSectionItemContent?.Alias;
+  /** The place of a content in the present item, or -1. */
+  private placeOfContent(alias = this.ProgramSectionItemContent?.Alias): number {
     return this.ProgramSectionItem?.SectionItemsContentData.findIndex(({ Alias }) => Alias === alias) ?? -1;
   }
 }

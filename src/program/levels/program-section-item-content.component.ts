@@ -67,12 +67,8 @@ export class ProgramSectionItemContentComponent extends ProgramLevelPage {
 
   /** Back from a content that can't be had leads to the one before it, or out of the item. */
   private leave(): void {
-    const { ProgramService } = this;
-    const item = ProgramService.ProgramSectionItem;
-    const contents = item?.SectionItemsContentData ?? [];
-    const before = contents[contents.findIndex(({ Alias }) => Alias === this.alias()) - 1];
-    const route = before && ProgramService.getRouteProgramSectionItemContent(before.Alias, before.ContentAlias);
-    this.navigate(route || item?.BackPath || this.ContextService.getBackRoute('home'));
+    const back = this.ProgramService.backStep(this.alias()) || this.ProgramService.ProgramSectionItem?.BackPath;
+    this.navigate(back || this.ContextService.getBackRoute('home'));
   }
 }
 
