@@ -25,11 +25,6 @@ export function mailAddressOf({ email, record }: Account): string {
 const mostTries = 10;
 const shutMinutes = 10;
 
-export interface Tries {
-  count: number;
-  last: number;
-}
-
 function triesOf(store: Store, uid: number): number {
   const tries = store.get(uid, 'sign-in-tries', 'current');
   return tries && tries.last > Date.now() - shutMinutes * 60_000 ? tries.count : 0;

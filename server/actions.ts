@@ -5,6 +5,7 @@ import { actions } from './content/actions.ts';
 import type { History } from './content/histories.ts';
 import { dayFromNow, today } from './days.ts';
 import { highRiskTracks, planDecidedOn } from './directors.ts';
+import type { Outcome } from './documents.ts';
 import { hasPattern } from './nights.ts';
 import { allPrograms, programOf } from './programs/catalogue.ts';
 import { addressOf, startOf } from './programs/program.ts';
@@ -23,12 +24,6 @@ const lookBack = 'velnora/sleep/check-in';
 
 /** How many cards home shows at most, so that it stays short; the page with all actions has the rest. */
 const ROOM = 7;
-
-/** What became of an action, and on which day. */
-export interface Outcome {
-  ActionStatus: ActionStatuses;
-  On: string;
-}
 
 const untouched: Outcome = { ActionStatus: ActionStatuses.OPEN, On: '' };
 

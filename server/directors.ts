@@ -3,19 +3,11 @@ import type { DirectorContent, Track } from './content/directors.ts';
 import { directors, options } from './content/directors.ts';
 import { measures } from './content/results.ts';
 import { today } from './days.ts';
+import type { Recorded } from './documents.ts';
 import { refuse } from './refusal.ts';
 import { latestBand } from './results.ts';
 import type { Call } from './routing.ts';
 import type { Person } from './store.ts';
-
-/** What a person recorded for a track, on which day, and how bad the concern was then. */
-export interface Recorded {
-  status: number;
-  confirmed: boolean;
-  active: boolean;
-  on: string;
-  severity?: number;
-}
 
 const kind = 'director-track';
 const fund = ['nwh', 'nwhstaff'];

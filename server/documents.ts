@@ -1,18 +1,6 @@
-import type { Tries } from './accounts.ts';
-import type { Outcome } from './actions.ts';
-import type { Invitation } from './areas/registration.ts';
-import type { Code } from './areas/sign-in.ts';
-import type { Connection } from './areas/wearables.ts';
-import type { Recorded } from './directors.ts';
-import type { ChosenGoal, GoalOutcome } from './goals.ts';
-import type { DiaryNight } from './nights.ts';
-import type { ServerNotification } from './notifications.ts';
-import type { CheckIn, DailyCheckIn } from './programs/check-ins.ts';
-import type { Ending } from './programs/progress.ts';
-import type { ResetReminder } from './programs/sleep-reset.ts';
-import type { Submission } from './quizzes.ts';
-import type { Assessment } from './results.ts';
-import type { RoutineEntry, SleepSchedule } from './routine.ts';
+import type { ActionStatuses } from '../src/core/constants/enums.ts';
+import type { Nap } from '../src/core/time-text.ts';
+import type { MeasureName } from './content/results.ts';
 
 /** What the store keeps of a person, by its kind. Behind it stands what the key is. */
 export interface Documents {
@@ -49,3 +37,178 @@ export interface Documents {
 }
 
 export type Kind = keyof Documents;
+
+/** What became of an action, and on which day. */
+export interface Outcome {
+  ActionStatus: ActionStatuses;
+  On: string;
+}
+
+/** What somebody's answers came to. Words and bands are added when the results are read. */
+export interface Assessment {
+  /** When it was taken, as `Date.toISOString` gives it. */
+  taken: string;
+  /** The version of the questionnaire. */
+  version: number;
+  /** The sleep score, from 0 to 100. */
+  overall: number;
+  scores: Scores;
+  /** A usual night, in minutes. */
+  asleep: number;
+  inBed: number;
+  awake: number;
+  bedTime: string;
+  getUpTime: string;
+}
+
+export type Scores = Partial<Record<MeasureName, number>>;
+
+/** A goal that somebody chose. */
+export interface ChosenGoal {
+  id: number;
+  notification: number;
+  /** When the reminder comes, such as "9:00AM", or "". */
+  notificationTime: string;
+}
+
+/** How somebody rated a night, from 0 to 10, and felt on the day after, from 0 (energetic) to 3 (exhausted). */
+export interface DailyCheckIn extends Record<string, unknown> {
+  PQUSID: number;
+  RateSleepLast24: number;
+  HowDoYouFeelToday: number;
+}
+
+/** How a goal went on a day, named as the app reads it. */
+export interface GoalOutcome {
+  date_key: string;
+  goal_response: number;
+  goal_id: number;
+  title: string;
+  alias: string;
+}
+
+/** What a person recorded for a track, on which day, and how bad the concern was then. */
+export interface Recorded {
+  status: number;
+  confirmed: boolean;
+  active: boolean;
+  on: string;
+  severity?: number;
+}
+
+/** Somebody whom a friend or an employer invited. */
+export interface Invitation {
+  cid: number;
+  firstName: string;
+  lastName: string;
+  email: string;
+}
+
+/** A reminder that the server has a device show at a time of its own. */
+export interface ServerNotification {
+  message: string;
+  button: string;
+  /** The route that a tap opens. */
+  route: string;
+  /** Local time, "YYYY-MM-DD HH:MM". */
+  at: string;
+  /** 0 until the device has said what became of it. */
+  status: number;
+}
+
+/** A night and the day after it, as somebody told them in a program. */
+export interface CheckIn {
+  /** Such as "10:30PM". */
+  BedTime: string;
+  WakeTime: string;
+  MinutesAsleep: number;
+  MinutesAwake: number;
+  /** 1 when a tracker told the night. */
+  SleepDataSource: number;
+  /** Ratings from 0 to 10. */
+  SleepQuality: number;
+  Mood: number;
+  Energy: number;
+  Focus: number;
+  /** The id of the day's goal, or 0, and 1 when it was met. */
+  Goal: number;
+  GoalOutcome: number;
+}
+
+/** How an item ended, and on which day. */
+export interface Ending {
+  how: 'finished' | 'skipped';
+  on: string;
+}
+
+/** What somebody answered in a quiz, named as the app reads it. */
+export interface Submission {
+  PQUSID: number;
+  Alias: string;
+  Taken: string;
+  Responses: Record<string, { FieldValue: unknown }>;
+}
+
+/** When and how somebody wants to hear of the day's part of the 28 day reset. */
+export interface ResetReminder {
+  /** Such as "9:00AM". */
+  time: string;
+  /** One of `NotificationChannels`. */
+  channel: number;
+}
+
+/** One activity of somebody's evening. */
+export interface RoutineEntry {
+  RPAID: number;
+  /** In minutes. */
+  TimeValue: number;
+  Weight: number;
+}
+
+/** The code that a sign-in waits for. */
+export interface Code {
+  code: string;
+  ends: number;
+  tries: number;
+  /** The device that the password was typed on. Nobody else can try the code, or use up its tries. */
+  device: string;
+}
+
+/** Wrong passwords and codes in a row. */
+export interface Tries {
+  count: number;
+  last: number;
+}
+
+/** A night of the sleep diary, named as the app reads it. */
+export interface DiaryNight extends Record<string, unknown> {
+  /** 0 until the person has told the diary how the night was. */
+  PQUSID: number;
+  /** Such as "22:30". */
+  SdBedTime: string;
+  SdWakeTime: string;
+  /** In minutes. */
+  SdTimeToSleep: number;
+  SdTimeDisturbances: number;
+  SdNaps?: (Nap | number)[];
+}
+
+/** When somebody means to sleep. */
+export interface SleepSchedule {
+  /** Such as "6:45AM". */
+  GetUpTime: string;
+  BedTime: string;
+  /** Such as "21:30". */
+  WindDownTime: string;
+  /** When to be reminded of the check-in, such as "9:00AM", or "". */
+  CheckInTime: string;
+  DoNotDisturb: boolean;
+  /** In minutes. */
+  SleepTotal: number;
+}
+
+/** A sleep tracker that somebody has connected. */
+export interface Connection {
+  since: string;
+  lastSynced: string | null;
+}

@@ -1,24 +1,8 @@
 import type { Goal } from './content/goals.ts';
 import { goals } from './content/goals.ts';
 import { dayFromNow } from './days.ts';
+import type { ChosenGoal, GoalOutcome } from './documents.ts';
 import type { Person, Store } from './store.ts';
-
-/** A goal that somebody chose. */
-export interface ChosenGoal {
-  id: number;
-  notification: number;
-  /** When the reminder comes, such as "9:00AM", or "". */
-  notificationTime: string;
-}
-
-/** How a goal went on a day, named as the app reads it. */
-export interface GoalOutcome {
-  date_key: string;
-  goal_response: number;
-  goal_id: number;
-  title: string;
-  alias: string;
-}
 
 const chosen = 'chosen-goal';
 const log = 'daily-log';

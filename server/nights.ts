@@ -1,21 +1,8 @@
-import type { Nap } from '../src/core/time-text.ts';
 import { readTime, toTimecode, writeTime } from '../src/core/time-text.ts';
 import { dayFromNow, today } from './days.ts';
+import type { DiaryNight } from './documents.ts';
 import { sum } from './scales.ts';
 import type { Person, Store } from './store.ts';
-
-/** A night of the sleep diary, named as the app reads it. */
-export interface DiaryNight extends Record<string, unknown> {
-  /** 0 until the person has told the diary how the night was. */
-  PQUSID: number;
-  /** Such as "22:30". */
-  SdBedTime: string;
-  SdWakeTime: string;
-  /** In minutes. */
-  SdTimeToSleep: number;
-  SdTimeDisturbances: number;
-  SdNaps?: (Nap | number)[];
-}
 
 /** Where a night is known from; what comes later counts more. */
 const sources = ['tracked-night', 'told-night', 'sleep-diary'] as const;

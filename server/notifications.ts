@@ -1,16 +1,5 @@
+import type { ServerNotification } from './documents.ts';
 import type { Account, Store } from './store.ts';
-
-/** A reminder that the server has a device show at a time of its own. */
-export interface ServerNotification {
-  message: string;
-  button: string;
-  /** The route that a tap opens. */
-  route: string;
-  /** Local time, "YYYY-MM-DD HH:MM". */
-  at: string;
-  /** 0 until the device has said what became of it. */
-  status: number;
-}
 
 /** Plans a notification; the next context reply hands it to the device. The same id replaces it. */
 export function planNotification(

@@ -1,14 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { dayOf, today } from './days.ts';
+import type { Submission } from './documents.ts';
 import type { Person } from './store.ts';
-
-/** What somebody answered in a quiz, named as the app reads it. */
-export interface Submission {
-  PQUSID: number;
-  Alias: string;
-  Taken: string;
-  Responses: Record<string, { FieldValue: unknown }>;
-}
 
 const kind = 'quiz';
 

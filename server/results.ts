@@ -5,26 +5,9 @@ import { installationDefaults } from './content/installations.ts';
 import type { Measure, MeasureName } from './content/results.ts';
 import { measures } from './content/results.ts';
 import { dayOf, daysBetween, today } from './days.ts';
-import type { Scores } from './scales.ts';
+import type { Assessment, Scores } from './documents.ts';
 import { bandOf, scoreOverall } from './scales.ts';
 import type { Account, Person, Store } from './store.ts';
-
-/** What somebody's answers came to. Words and bands are added when the results are read. */
-export interface Assessment {
-  /** When it was taken, as `Date.toISOString` gives it. */
-  taken: string;
-  /** The version of the questionnaire. */
-  version: number;
-  /** The sleep score, from 0 to 100. */
-  overall: number;
-  scores: Scores;
-  /** A usual night, in minutes. */
-  asleep: number;
-  inBed: number;
-  awake: number;
-  bedTime: string;
-  getUpTime: string;
-}
 
 const kind = 'assessment';
 

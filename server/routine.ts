@@ -1,30 +1,9 @@
 import { readTime, writeTime } from '../src/core/time-text.ts';
 import { windDownActivities } from './content/wind-down.ts';
+import type { RoutineEntry } from './documents.ts';
 import { usualBedTime } from './nights.ts';
 import type { Configs } from './programs/configs.ts';
 import type { Person } from './store.ts';
-
-/** When somebody means to sleep. */
-export interface SleepSchedule {
-  /** Such as "6:45AM". */
-  GetUpTime: string;
-  BedTime: string;
-  /** Such as "21:30". */
-  WindDownTime: string;
-  /** When to be reminded of the check-in, such as "9:00AM", or "". */
-  CheckInTime: string;
-  DoNotDisturb: boolean;
-  /** In minutes. */
-  SleepTotal: number;
-}
-
-/** One activity of somebody's evening. */
-export interface RoutineEntry {
-  RPAID: number;
-  /** In minutes. */
-  TimeValue: number;
-  Weight: number;
-}
 
 /** What somebody does before bed, in the order in which they chose it. */
 export function routineOf({ account, store }: Person): RoutineEntry[] {

@@ -4,8 +4,7 @@
  */
 import type { Measure, MeasureName } from './content/results.ts';
 import { measures } from './content/results.ts';
-
-export type Scores = Partial<Record<MeasureName, number>>;
+import type { Scores } from './documents.ts';
 
 /** What points to sleep apnoea, each a yes or a no but for the two figures. */
 interface ApnoeaSigns {

@@ -1,6 +1,7 @@
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../src/core/constants/api-paths.ts';
 import { installationOf, refuseForeign, refuseTaken, requestVerification } from '../accounts.ts';
 import type { Installation } from '../content/installations.ts';
+import type { Invitation } from '../documents.ts';
 import { malformed } from '../fields.ts';
 import { installationById, installationRecord, installationsByCode } from '../installations.ts';
 import { goBack, page } from '../pages.ts';
@@ -11,14 +12,6 @@ import type { Area, Call, Visit } from '../routing.ts';
 import { mobile, open, rest } from '../routing.ts';
 import type { Account } from '../store.ts';
 import { newPerson } from '../store.ts';
-
-/** Somebody whom a friend or an employer invited. */
-export interface Invitation {
-  cid: number;
-  firstName: string;
-  lastName: string;
-  email: string;
-}
 
 /** How somebody new gets an account, and proves that the e-mail address is theirs. */
 export const registration: Area = {

@@ -3,10 +3,10 @@ import { NotificationChannels } from '../../src/core/constants/notification-ids.
 import { readTime, writeTime } from '../../src/core/time-text.ts';
 import { installationOf } from '../accounts.ts';
 import { today } from '../days.ts';
+import type { ResetReminder } from '../documents.ts';
 import { malformed } from '../fields.ts';
 import { page } from '../pages.ts';
 import { sendResetReminders } from '../programs/reset-reminders.ts';
-import type { ResetReminder } from '../programs/sleep-reset.ts';
 import { resetDays, resetReminder } from '../programs/sleep-reset.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';

@@ -96,14 +96,6 @@ async function login(call: Visit): Promise<unknown> {
 const codeMinutes = 10;
 const codeTries = 5;
 
-export interface Code {
-  code: string;
-  ends: number;
-  tries: number;
-  /** The device that the password was typed on. Nobody else can try the code, or use up its tries. */
-  device: string;
-}
-
 function sendCode({ device, store, world }: Visit, { uid, email }: Account): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   store.put(uid, 'sign-in-code', 'current', { code, ends: Date.now() + codeMinutes * 60_000, tries: 0, device });

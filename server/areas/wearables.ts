@@ -9,11 +9,6 @@ import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
 import type { Account, Store } from '../store.ts';
 
-export interface Connection {
-  since: string;
-  lastSynced: string | null;
-}
-
 interface Request {
   uid: number;
   slug: string;

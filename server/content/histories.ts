@@ -1,4 +1,4 @@
-import type { Assessment } from '../results.ts';
+import type { Assessment } from '../documents.ts';
 
 /** What somebody has behind them in a fresh data folder. */
 export interface History {

@@ -1,26 +1,13 @@
 import { napLength, readTime, writeTime } from '../../src/core/time-text.ts';
 import type { Goal } from '../content/goals.ts';
 import { dayFromNow, today, weekdayOf } from '../days.ts';
+import type { CheckIn, DailyCheckIn, DiaryNight } from '../documents.ts';
 import { currentGoal, findGoal } from '../goals.ts';
-import type { DiaryNight } from '../nights.ts';
 import { nightsBetween } from '../nights.ts';
 import { sum } from '../scales.ts';
 import type { Person } from '../store.ts';
 import type { Configs } from './configs.ts';
 import type { WrittenContent } from './program.ts';
-
-/** A night and the day after it, as somebody told them in a program. */
-export type CheckIn = Pick<
-  Configs['CHECKIN'],
-  'SleepDataSource' | 'MinutesAsleep' | 'MinutesAwake' | 'SleepQuality' | 'Mood' | 'Energy' | 'Focus' | 'Goal' | 'GoalOutcome'
-> & { BedTime: string; WakeTime: string };
-
-/** How somebody rated a night, from 0 to 10, and felt on the day after, from 0 (energetic) to 3 (exhausted). */
-export interface DailyCheckIn extends Record<string, unknown> {
-  PQUSID: number;
-  RateSleepLast24: number;
-  HowDoYouFeelToday: number;
-}
 
 type Figure = 'SleepQuality' | 'Mood' | 'Energy' | 'Focus';
 

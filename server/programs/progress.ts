@@ -1,16 +1,11 @@
 import { today } from '../days.ts';
 import { completeTracksTo } from '../directors.ts';
+import type { Ending } from '../documents.ts';
 import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Call } from '../routing.ts';
 import type { Person, Store } from '../store.ts';
 import type { Place, Program, Waypoint } from './program.ts';
 import { addressOf, waypoints } from './program.ts';
-
-/** How an item ended, and on which day. */
-export interface Ending {
-  how: 'finished' | 'skipped';
-  on: string;
-}
 
 const kind = 'program-item';
 /** When a person was last at an item. */

@@ -3,12 +3,12 @@ import { competitorsOf, rankAmong } from '../competitors.ts';
 import { badges } from '../content/badges.ts';
 import { teams } from '../content/teams.ts';
 import { dayAfter, daysBetween, today, weekdayOf, writeDay } from '../days.ts';
+import type { Ending, ResetReminder } from '../documents.ts';
 import { currentGoal } from '../goals.ts';
 import type { Person } from '../store.ts';
 import { joinedTeam } from './choices.ts';
 import type { Program } from './program.ts';
 import { startOf, waypoints } from './program.ts';
-import type { Ending } from './progress.ts';
 import { endingsOf, keyOf } from './progress.ts';
 
 const length = 28;
@@ -18,14 +18,6 @@ export const closingQuestions = 'questionnaire-closure';
 
 /** The ways to be reminded, in words. */
 const channels: Record<number, string> = { 1: 'On your phone', 2: 'By email', 3: 'On your phone and by email', 4: 'No reminder' };
-
-/** When and how somebody wants to hear of the day's part of the 28 day reset. */
-export interface ResetReminder {
-  /** Such as "9:00AM". */
-  time: string;
-  /** One of `NotificationChannels`. */
-  channel: number;
-}
 
 export function resetReminder({ store, account }: Person): ResetReminder {
   return store.get(account.uid, 'reset-reminder', 'current') ?? { time: '9:00AM', channel: NotificationChannels.PUSH };

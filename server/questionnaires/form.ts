@@ -1,5 +1,5 @@
+import type { Scores } from '../documents.ts';
 import type { Fields } from '../fields.ts';
-import type { Scores } from '../scales.ts';
 import { scoreApnoea, scoreInsomnia, scoreMood, sum } from '../scales.ts';
 import type { Night, Profile, Reading } from './reading.ts';
 import {

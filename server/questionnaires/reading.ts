@@ -1,8 +1,7 @@
 /** What both questionnaires of the app have in common. */
+import type { Assessment, Scores } from '../documents.ts';
 import type { Fields } from '../fields.ts';
 import { malformed } from '../fields.ts';
-import type { Assessment } from '../results.ts';
-import type { Scores } from '../scales.ts';
 import { scoreEfficiency, scoreOverall } from '../scales.ts';
 import type { Account } from '../store.ts';
 
