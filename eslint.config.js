@@ -67,6 +67,23 @@ export default defineConfig(
     },
   })),
   {
+    files: ['server/**/*.ts'],
+    ignores: ['**/*.test.ts', 'server/app.ts', 'server/areas/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '^(\\.\\./)+areas/|^\\./(areas|rules)/',
+              message: 'In server/, areas/ uses rules/, and both use the files beside them, never the other way round.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
     files: ['e2e/**/*.test.ts'],
     rules: {
       'no-restricted-imports': [

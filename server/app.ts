@@ -7,12 +7,12 @@ import { greet } from './areas/samples.ts';
 import { inTimeZone } from './days.ts';
 import { Fields, malformed } from './fields.ts';
 import { sendFile } from './files.ts';
-import { samplePasswords, seedPeople } from './people.ts';
 import { sendFromBucket } from './pictures/bucket.ts';
 import { ErrorCodes, Refusal } from './refusal.ts';
-import { statusOf } from './rewards.ts';
 import type { Call, Route, Visit, World } from './routing.ts';
 import { failure, success } from './routing.ts';
+import { samplePasswords, seedPeople } from './rules/people.ts';
+import { statusOf } from './rules/rewards.ts';
 import type { RegionId } from './store.ts';
 import { Store } from './store.ts';
 

@@ -16,7 +16,7 @@
  * - `mobile` answers on the first base (always POST), `rest` on the second. Both serve signed-in people only;
  *   `open.mobile` and `open.rest` serve anybody, with `call.account` null for a visitor.
  * - What the function returns is the reply's `Data`. `refuse('Why', code, data)` fails the call in words that the app
- *   shows. What the call earns goes into `call.badges` (see `rewards.ts`).
+ *   shows. What the call earns goes into `call.badges` (see `rules/rewards.ts`).
  * - Ids in an address are parameters: `rest('GET', `${RestApiPaths.GET_DIRECTOR}:alias`, …)` gives `call.params.alias`.
  * - What an answer writes is kept as a whole or, when it throws, not at all. A refusal that it *returns* keeps what was
  *   written before: `return new Refusal('That is not the code.')` after the try was counted.
@@ -24,7 +24,7 @@
  * - `call.body` reads the request's fields and refuses what is missing or of the wrong kind.
  * - `call.store` keeps what a person tells as documents of a kind, by key: see `documents.ts`. They belong to that
  *   person's `uid`.
- * - A call is a `Person`, too: what is known of one is read by functions such as `currentGoal(call)`.
+ * - A call is a `Person`, too: what is known of one is read by functions of `rules/` such as `currentGoal(call)`.
  * - Content (texts, courses, questions) lives as data in `content/`.
  */
 import type { FastifyInstance } from 'fastify';

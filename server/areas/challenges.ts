@@ -1,14 +1,14 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { installationOf } from '../accounts.ts';
-import { challengesOf, firstDayOf, isOver } from '../challenges.ts';
-import type { Competitor } from '../competitors.ts';
-import { competitorsOf, rankAmong } from '../competitors.ts';
 import type { Challenge } from '../content/challenges.ts';
 import { today } from '../days.ts';
-import { chosenGoals, currentGoal, goalOutcomes } from '../goals.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
+import { installationOf } from '../rules/accounts.ts';
+import { challengesOf, firstDayOf, isOver } from '../rules/challenges.ts';
+import type { Competitor } from '../rules/competitors.ts';
+import { competitorsOf, rankAmong } from '../rules/competitors.ts';
+import { chosenGoals, currentGoal, goalOutcomes } from '../rules/goals.ts';
 
 /** The challenges of a person's workplace, and the tab that shows them beside the person's own goal. */
 export const challenges: Area = {

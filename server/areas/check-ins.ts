@@ -1,20 +1,20 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { finishActions } from '../actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
 import { dayFromNow, isStillToCome, today, weekdayOf } from '../days.ts';
 import type { Documents } from '../documents.ts';
 import { Fields, malformed } from '../fields.ts';
-import { nightsBetween } from '../nights.ts';
-import { sampleAccounts } from '../people.ts';
-import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { refuse } from '../refusal.ts';
-import { updateScores } from '../results.ts';
-import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
-import { scoreMood } from '../scales.ts';
+import { finishActions } from '../rules/actions.ts';
+import { nightsBetween } from '../rules/nights.ts';
+import { sampleAccounts } from '../rules/people.ts';
+import { keepSubmission, submissionsOf } from '../rules/quizzes.ts';
+import { updateScores } from '../rules/results.ts';
+import { giveBadge, givePoints } from '../rules/rewards.ts';
+import { scoreMood } from '../rules/scales.ts';
 import type { Store } from '../store.ts';
 
 /** A questionnaire with one entry a day, which holds the answers under their names in capitals: "SdBedTime". */

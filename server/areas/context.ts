@@ -1,11 +1,11 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { organisationRecord, signIn } from '../accounts.ts';
-import { dueNotifications } from '../notifications.ts';
-import { userRecord } from '../people.ts';
 import type { Area, Visit, World } from '../routing.ts';
 import { open } from '../routing.ts';
+import { organisationRecord, signIn } from '../rules/accounts.ts';
+import { dueNotifications } from '../rules/notifications.ts';
+import { userRecord } from '../rules/people.ts';
 import { accountOfSignOn } from './sign-on.ts';
 
 /** Who a device belongs to, and where it is. */

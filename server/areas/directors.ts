@@ -1,10 +1,10 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { guides } from '../content/directors.ts';
-import { directorOf, directorRecord, directorRecords, directorsFor, recordTrack, trackRecords } from '../directors.ts';
 import { page } from '../pages.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
+import { directorOf, directorRecord, directorRecords, directorsFor, recordTrack, trackRecords } from '../rules/directors.ts';
 
 const unknown = 'There is no such part of your action plan.';
 

@@ -1,11 +1,11 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { fundMembers } from '../content/fund-members.ts';
 import type { Fields } from '../fields.ts';
-import { keepSubmission } from '../quizzes.ts';
-import { sampleAccounts } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
 import { open, rest } from '../routing.ts';
+import { sampleAccounts } from '../rules/people.ts';
+import { keepSubmission } from '../rules/quizzes.ts';
 import type { Person } from '../store.ts';
 
 /** Whether somebody is a member of the partner health fund. */

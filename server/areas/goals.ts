@@ -2,13 +2,13 @@ import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { toTimecode } from '../../src/core/time-text.ts';
 import { historyOf } from '../content/histories.ts';
 import { dayFromNow, isStillToCome, today } from '../days.ts';
-import { chooseGoal, currentGoal, findGoal, logGoal } from '../goals.ts';
-import { keepNight } from '../nights.ts';
-import { sampleAccounts } from '../people.ts';
 import { refuse } from '../refusal.ts';
-import { giveBadge, givePoints, seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { rest } from '../routing.ts';
+import { chooseGoal, currentGoal, findGoal, logGoal } from '../rules/goals.ts';
+import { keepNight } from '../rules/nights.ts';
+import { sampleAccounts } from '../rules/people.ts';
+import { giveBadge, givePoints, seedBadge } from '../rules/rewards.ts';
 
 /** The habit that a person practises, and how it goes. */
 export const goals: Area = {

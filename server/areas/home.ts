@@ -1,20 +1,20 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { HomeItemStates } from '../../src/core/constants/enums.ts';
-import { actionRecords, homeActions, isOnOffer, isOpen, seedActions, setAction } from '../actions.ts';
 import { historyOf } from '../content/histories.ts';
 import type { Tool } from '../content/tools.ts';
 import { tools } from '../content/tools.ts';
 import { dayOf } from '../days.ts';
-import { highRiskTracks, openDirectorRecords } from '../directors.ts';
-import { currentGoal } from '../goals.ts';
-import { hasPattern } from '../nights.ts';
-import { sampleAccounts } from '../people.ts';
-import { courses } from '../programs/catalogue.ts';
-import { overview } from '../programs/records.ts';
-import { assessmentsOf, isTestDue, overallBand } from '../results.ts';
-import { routineOf } from '../routine.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { mobile } from '../routing.ts';
+import { actionRecords, homeActions, isOnOffer, isOpen, seedActions, setAction } from '../rules/actions.ts';
+import { highRiskTracks, openDirectorRecords } from '../rules/directors.ts';
+import { currentGoal } from '../rules/goals.ts';
+import { hasPattern } from '../rules/nights.ts';
+import { sampleAccounts } from '../rules/people.ts';
+import { courses } from '../rules/programs/catalogue.ts';
+import { overview } from '../rules/programs/records.ts';
+import { assessmentsOf, isTestDue, overallBand } from '../rules/results.ts';
+import { routineOf } from '../rules/routine.ts';
 
 /** What to do today, how the night was, and the plan for what comes next. */
 export const home: Area = {

@@ -1,13 +1,13 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { escape, page } from '../pages.ts';
-import { libraries } from '../programs/catalogue.ts';
-import type { Learning } from '../programs/configs.ts';
-import type { Item, Place, Program } from '../programs/program.ts';
-import { waypoints } from '../programs/program.ts';
-import { reach, stateOf } from '../programs/progress.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
+import { libraries } from '../rules/programs/catalogue.ts';
+import type { Learning } from '../rules/programs/configs.ts';
+import type { Item, Place, Program } from '../rules/programs/program.ts';
+import { waypoints } from '../rules/programs/program.ts';
+import { reach, stateOf } from '../rules/programs/progress.ts';
 
 /** A lesson, in the program that is its category. */
 type Lesson = Omit<Place, 'content'>;

@@ -5,14 +5,14 @@ import { today } from '../days.ts';
 import type { CheckIn } from '../documents.ts';
 import type { Fields } from '../fields.ts';
 import { malformed } from '../fields.ts';
-import { findGoal, logGoal } from '../goals.ts';
-import { keepNight } from '../nights.ts';
-import { programOf } from '../programs/catalogue.ts';
-import { keepCheckIn, todaysCheckIn } from '../programs/check-ins.ts';
 import { refuse } from '../refusal.ts';
-import { givePoints } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
+import { findGoal, logGoal } from '../rules/goals.ts';
+import { keepNight } from '../rules/nights.ts';
+import { programOf } from '../rules/programs/catalogue.ts';
+import { keepCheckIn, todaysCheckIn } from '../rules/programs/check-ins.ts';
+import { givePoints } from '../rules/rewards.ts';
 
 const points = 10;
 

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
-import { digestPassword } from '../passwords.ts';
 import { actions } from '../content/actions.ts';
 import { directors } from '../content/directors.ts';
 import { tools } from '../content/tools.ts';
-import { allPrograms, courses, programOf } from '../programs/catalogue.ts';
+import { digestPassword } from '../passwords.ts';
+import { allPrograms, courses, programOf } from '../rules/programs/catalogue.ts';
 import { startServer } from '../testing.ts';
 
 const { app, call } = await startServer();

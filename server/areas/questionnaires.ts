@@ -1,14 +1,14 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
-import { mailAddressOf } from '../accounts.ts';
 import type { MeasureName } from '../content/results.ts';
-import { readConversation } from '../questionnaires/conversation.ts';
-import { readForm } from '../questionnaires/form.ts';
-import type { Reading } from '../questionnaires/reading.ts';
-import { reportLink } from '../report.ts';
-import { assessmentsOf, keepAssessment, resultRecord } from '../results.ts';
-import { giveBadge, givePoints } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
+import { mailAddressOf } from '../rules/accounts.ts';
+import { readConversation } from '../rules/questionnaires/conversation.ts';
+import { readForm } from '../rules/questionnaires/form.ts';
+import type { Reading } from '../rules/questionnaires/reading.ts';
+import { reportLink } from '../rules/reports.ts';
+import { assessmentsOf, keepAssessment, resultRecord } from '../rules/results.ts';
+import { giveBadge, givePoints } from '../rules/rewards.ts';
 
 /** The questionnaires that people's results come from. */
 export const questionnaires: Area = {

@@ -1,13 +1,13 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { finishActions } from '../actions.ts';
 import { today } from '../days.ts';
-import { completeTracksTo } from '../directors.ts';
 import { Fields } from '../fields.ts';
-import { allPrograms } from '../programs/catalogue.ts';
-import { keepSubmission, submissionsOf } from '../quizzes.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
+import { finishActions } from '../rules/actions.ts';
+import { completeTracksTo } from '../rules/directors.ts';
+import { allPrograms } from '../rules/programs/catalogue.ts';
+import { keepSubmission, submissionsOf } from '../rules/quizzes.ts';
 
 /** What conversations ask, by the ids under which they send it, and where they are in the app. */
 const conversations: Record<number, { alias: string; address: string }> = {

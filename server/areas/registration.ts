@@ -1,15 +1,15 @@
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../src/core/constants/api-paths.ts';
-import { installationOf, refuseForeign, refuseTaken, requestVerification } from '../accounts.ts';
 import type { Installation } from '../content/installations.ts';
 import type { Invitation } from '../documents.ts';
 import { malformed } from '../fields.ts';
-import { installationById, installationRecord, installationsByCode } from '../installations.ts';
 import { goBack, page } from '../pages.ts';
 import { hashPassword, isPassword } from '../passwords.ts';
-import { userRecord } from '../people.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call, Visit } from '../routing.ts';
 import { mobile, open, rest } from '../routing.ts';
+import { installationOf, refuseForeign, refuseTaken, requestVerification } from '../rules/accounts.ts';
+import { installationById, installationRecord, installationsByCode } from '../rules/installations.ts';
+import { userRecord } from '../rules/people.ts';
 import type { Account } from '../store.ts';
 import { newPerson } from '../store.ts';
 

@@ -1,10 +1,10 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { page } from '../pages.ts';
 import { refuse } from '../refusal.ts';
-import { reportLink, reportPage } from '../report.ts';
-import { assessmentsOf } from '../results.ts';
 import type { Area, Call } from '../routing.ts';
 import { rest } from '../routing.ts';
+import { reportLink, reportPage } from '../rules/reports.ts';
+import { assessmentsOf } from '../rules/results.ts';
 
 /** The person's results on paper. */
 export const reports: Area = {

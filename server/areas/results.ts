@@ -2,13 +2,13 @@ import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths
 import { historyOf } from '../content/histories.ts';
 import type { MeasureName } from '../content/results.ts';
 import { measures } from '../content/results.ts';
-import { sampleAccounts } from '../people.ts';
 import { ErrorCodes, refuse } from '../refusal.ts';
-import { assessmentsOf, keepAssessment, ownerOfResults, resultRecord } from '../results.ts';
-import { seedBadge } from '../rewards.ts';
 import type { Area, Call, World } from '../routing.ts';
 import { open, rest } from '../routing.ts';
-import { bandOf } from '../scales.ts';
+import { sampleAccounts } from '../rules/people.ts';
+import { assessmentsOf, keepAssessment, ownerOfResults, resultRecord } from '../rules/results.ts';
+import { seedBadge } from '../rules/rewards.ts';
+import { bandOf } from '../rules/scales.ts';
 
 /** What the person's assessments found. */
 export const results: Area = {

@@ -1,10 +1,10 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
-import { finishActions } from '../actions.ts';
 import { windDownActivities } from '../content/wind-down.ts';
 import { refuse } from '../refusal.ts';
 import type { Area } from '../routing.ts';
 import { mobile } from '../routing.ts';
-import { dropActivity, planActivity } from '../routine.ts';
+import { finishActions } from '../rules/actions.ts';
+import { dropActivity, planActivity } from '../rules/routine.ts';
 
 /** What somebody does before they go to bed. When it begins follows from it, so what the app says of that isn't kept. */
 export const routine: Area = {

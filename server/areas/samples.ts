@@ -1,8 +1,8 @@
 import { fundMembers } from '../content/fund-members.ts';
 import { installations } from '../content/installations.ts';
 import { escape, page } from '../pages.ts';
-import { samplePeople } from '../people.ts';
 import type { Area, World } from '../routing.ts';
+import { samplePeople } from '../rules/people.ts';
 
 /** Says in the terminal where the app is, and how to sign in. */
 export function greet({ store, address }: World): void {

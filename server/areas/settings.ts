@@ -1,15 +1,15 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
 import { readTime, writeTime } from '../../src/core/time-text.ts';
-import { installationOf } from '../accounts.ts';
 import { today } from '../days.ts';
 import type { ResetReminder } from '../documents.ts';
 import { malformed } from '../fields.ts';
 import { page } from '../pages.ts';
-import { sendResetReminders } from '../programs/reset-reminders.ts';
-import { resetDays, resetReminder } from '../programs/sleep-reset.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
+import { installationOf } from '../rules/accounts.ts';
+import { sendResetReminders } from '../rules/programs/reset-reminders.ts';
+import { resetDays, resetReminder } from '../rules/programs/sleep-reset.ts';
 import type { Account, Store } from '../store.ts';
 import { remember } from './user.ts';
 

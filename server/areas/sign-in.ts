@@ -1,12 +1,12 @@
 import { randomInt } from 'node:crypto';
 import { RestApiPaths, UniversalAccountApiPaths } from '../../src/core/constants/api-paths.ts';
-import { countTry, installationOf, linkOf, refuseForeign, refuseShut, refuseSuspended, signIn } from '../accounts.ts';
-import { installationById, installationRecord } from '../installations.ts';
 import { field, goBack, page, wrong } from '../pages.ts';
 import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
 import { ErrorCodes, Refusal, refuse } from '../refusal.ts';
 import type { Area, Visit } from '../routing.ts';
 import { open } from '../routing.ts';
+import { countTry, installationOf, linkOf, refuseForeign, refuseShut, refuseSuspended, signIn } from '../rules/accounts.ts';
+import { installationById, installationRecord } from '../rules/installations.ts';
 import type { Account } from '../store.ts';
 
 /** How somebody who has an account gets in. */

@@ -1,12 +1,12 @@
 import { RestApiPaths } from '../../src/core/constants/api-paths.ts';
-import { countTry, refuseShut, refuseSuspended, refuseTaken } from '../accounts.ts';
 import { Fields } from '../fields.ts';
-import { installationByAlias } from '../installations.ts';
 import { escape, field, goBack, page, wrong } from '../pages.ts';
 import { digestPassword, hashPassword, isPassword } from '../passwords.ts';
 import { Refusal, refuse } from '../refusal.ts';
 import type { Area, Visit } from '../routing.ts';
 import { open } from '../routing.ts';
+import { countTry, refuseShut, refuseSuspended, refuseTaken } from '../rules/accounts.ts';
+import { installationByAlias } from '../rules/installations.ts';
 import type { Account, Store } from '../store.ts';
 import { newPerson } from '../store.ts';
 

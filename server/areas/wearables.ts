@@ -1,12 +1,12 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { wearables } from '../content/wearables.ts';
 import { isStillToCome } from '../days.ts';
-import { keepNight } from '../nights.ts';
 import { escape, goBack, page } from '../pages.ts';
 import { refuse } from '../refusal.ts';
-import { giveBadge } from '../rewards.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile, rest } from '../routing.ts';
+import { keepNight } from '../rules/nights.ts';
+import { giveBadge } from '../rules/rewards.ts';
 import type { Account, Store } from '../store.ts';
 
 interface Request {

@@ -1,4 +1,4 @@
-import type { ResetTask } from '../programs/sleep-reset.ts';
+import type { ResetTask } from '../rules/programs/sleep-reset.ts';
 import type { MeasureName } from './results.ts';
 
 /**

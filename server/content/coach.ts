@@ -1,5 +1,5 @@
 import { ChatInputTypes } from '../../src/core/constants/enums.ts';
-import type { CoachQuestion } from '../programs/configs.ts';
+import type { CoachQuestion } from '../rules/programs/configs.ts';
 
 const busy = {
   Type: ChatInputTypes.SLIDER,

@@ -1,3 +1,5 @@
+import type { Call } from '../routing.ts';
+import type { Configs } from '../rules/programs/configs.ts';
 import {
   ask,
   banner,
@@ -14,10 +16,8 @@ import {
   score,
   text,
   time,
-} from '../programs/quizzes.ts';
-import type { Configs } from '../programs/configs.ts';
-import { answersTo } from '../quizzes.ts';
-import type { Call } from '../routing.ts';
+} from '../rules/programs/quizzes.ts';
+import { answersTo } from '../rules/quizzes.ts';
 
 export const caffeineQuiz = quiz({
   PQCID: 2,

@@ -1,8 +1,8 @@
-import type { Configs } from '../programs/configs.ts';
-import type { WrittenContent } from '../programs/program.ts';
-import { ask, options, quiz } from '../programs/quizzes.ts';
-import { answersTo } from '../quizzes.ts';
 import type { Call } from '../routing.ts';
+import type { Configs } from '../rules/programs/configs.ts';
+import type { WrittenContent } from '../rules/programs/program.ts';
+import { ask, options, quiz } from '../rules/programs/quizzes.ts';
+import { answersTo } from '../rules/quizzes.ts';
 
 /** One thing that the audit looks at. */
 interface Matter {

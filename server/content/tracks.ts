@@ -1,4 +1,4 @@
-import type { Track } from '../programs/configs.ts';
+import type { Track } from '../rules/programs/configs.ts';
 
 const track = (Title: string, Alias: string, MediaName: string, MediaBGColor: string, Description: string): Track => ({
   Title,

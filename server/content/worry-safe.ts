@@ -1,4 +1,4 @@
-import type { WrittenContent } from '../programs/program.ts';
+import type { WrittenContent } from '../rules/programs/program.ts';
 import { lockedWorry, worryQuiz } from './quizzes.ts';
 
 /**

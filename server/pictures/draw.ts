@@ -1,5 +1,5 @@
 import { ProgramViewTypes } from '../../src/core/constants/enums.ts';
-import { allPrograms } from '../programs/catalogue.ts';
+import { allPrograms } from '../rules/programs/catalogue.ts';
 import { drawBadge } from './badge.ts';
 import { diceOf } from './dice.ts';
 import { drawIcon, drawSubject } from './icon.ts';

@@ -1,7 +1,7 @@
-import { goalChoice } from '../../programs/choices.ts';
-import { comparison, complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
-import { prose } from '../../programs/prose.ts';
+import { goalChoice } from '../../rules/programs/choices.ts';
+import { comparison, complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../rules/programs/lessons.ts';
+import { program } from '../../rules/programs/program.ts';
+import { prose } from '../../rules/programs/prose.ts';
 import { caffeineQuiz, caffeineScore, eveningPlan, eveningQuiz } from '../quizzes.ts';
 
 export default program({

@@ -1,7 +1,7 @@
-import { bedAndSleep, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
-import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
-import { prose } from '../../programs/prose.ts';
+import { bedAndSleep, checkInWeek, nightCheckIn } from '../../rules/programs/check-ins.ts';
+import { complete, cover, film, goOn, icon, intro, lesson, picture, points, tip } from '../../rules/programs/lessons.ts';
+import { program } from '../../rules/programs/program.ts';
+import { prose } from '../../rules/programs/prose.ts';
 import { lockedWorry, thoughtsQuiz, thoughtsScore } from '../quizzes.ts';
 import { worrySafe } from '../worry-safe.ts';
 

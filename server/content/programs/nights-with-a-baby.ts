@@ -1,6 +1,6 @@
-import { complete, goOn, icon, lesson, picture, points, tip } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
-import { prose } from '../../programs/prose.ts';
+import { complete, goOn, icon, lesson, picture, points, tip } from '../../rules/programs/lessons.ts';
+import { program } from '../../rules/programs/program.ts';
+import { prose } from '../../rules/programs/prose.ts';
 
 export default program({
   PID: 17,

@@ -1,5 +1,5 @@
-import { complete, icon, lesson, picture, points, tip } from '../../programs/lessons.ts';
-import { libraryCategory } from '../../programs/program.ts';
+import { complete, icon, lesson, picture, points, tip } from '../../rules/programs/lessons.ts';
+import { libraryCategory } from '../../rules/programs/program.ts';
 
 export default libraryCategory({
   PID: 36,

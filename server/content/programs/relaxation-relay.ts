@@ -1,7 +1,7 @@
+import { complete, film, fullPicture, goOn, icon, lesson, listen, picture, points, tip } from '../../rules/programs/lessons.ts';
+import { program } from '../../rules/programs/program.ts';
+import { prose } from '../../rules/programs/prose.ts';
 import { tracks } from '../tracks.ts';
-import { complete, film, fullPicture, goOn, icon, lesson, listen, picture, points, tip } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
-import { prose } from '../../programs/prose.ts';
 
 export default program({
   PID: 9,

@@ -1,10 +1,10 @@
-import { bedAndSleep, checkInWeek, nightCheckIn } from '../../programs/check-ins.ts';
-import { goalChoice, teamChoice } from '../../programs/choices.ts';
-import { complete, cover, icon, intro, lesson, listen, points, welcome } from '../../programs/lessons.ts';
-import type { WrittenContent, WrittenItem } from '../../programs/program.ts';
-import { program } from '../../programs/program.ts';
-import { prose } from '../../programs/prose.ts';
-import { closingQuestions, hasLookedBack, resetFacts } from '../../programs/sleep-reset.ts';
+import { bedAndSleep, checkInWeek, nightCheckIn } from '../../rules/programs/check-ins.ts';
+import { goalChoice, teamChoice } from '../../rules/programs/choices.ts';
+import { complete, cover, icon, intro, lesson, listen, points, welcome } from '../../rules/programs/lessons.ts';
+import type { WrittenContent, WrittenItem } from '../../rules/programs/program.ts';
+import { program } from '../../rules/programs/program.ts';
+import { prose } from '../../rules/programs/prose.ts';
+import { closingQuestions, hasLookedBack, resetFacts } from '../../rules/programs/sleep-reset.ts';
 import type { Person } from '../../store.ts';
 import { caffeineQuiz, caffeineScore, thoughtsQuiz, thoughtsScore } from '../quizzes.ts';
 import { tracks } from '../tracks.ts';

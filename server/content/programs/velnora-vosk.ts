@@ -1,5 +1,5 @@
-import { complete, cover, icon, lesson, points, welcome } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
+import { complete, cover, icon, lesson, points, welcome } from '../../rules/programs/lessons.ts';
+import { program } from '../../rules/programs/program.ts';
 
 /** The way into the assessment, and the way out of the first month. */
 export default program({

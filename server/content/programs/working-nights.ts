@@ -1,7 +1,7 @@
-import { complete, cover, film, goOn, icon, lesson, picture, points, tip } from '../../programs/lessons.ts';
-import { program } from '../../programs/program.ts';
-import { prose } from '../../programs/prose.ts';
-import { ask, options, priorities, quiz } from '../../programs/quizzes.ts';
+import { complete, cover, film, goOn, icon, lesson, picture, points, tip } from '../../rules/programs/lessons.ts';
+import { program } from '../../rules/programs/program.ts';
+import { prose } from '../../rules/programs/prose.ts';
+import { ask, options, priorities, quiz } from '../../rules/programs/quizzes.ts';
 
 const sleepOrThis = options('Sleep comes first', 'This comes first');
 

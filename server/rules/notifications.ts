@@ -1,0 +1,29 @@
+import type { ServerNotification } from '../documents.ts';
+import type { Account, Store } from '../store.ts';
+
+/** Plans a notification; the next context reply hands it to the device. The same id replaces it. */
+export function planNotification(
+  store: Store,
+  uid: number,
+  id: number,
+  notification: Omit<ServerNotification, 'status'>,
+): void {
+  store.put(uid, 'notification', id, { ...notification, status: 0 });
+}
+
+/** What the device has not reported yet, as the app reads it. */
+export function dueNotifications(store: Store, { uid, cid }: Account): Record<string, unknown>[] {
+  return [...store.all(uid, 'notification')]
+    .filter(([, { status }]) => status === 0)
+    .map(([id, { message, button, route, at, status }]) => ({
+      ID: id,
+      NSID: Number(id),
+      CID: cid,
+      Message: message,
+      Type: 1,
+      ButtonLabel: button,
+      Value: route,
+      NotificationDateTime: at,
+      Status: status,
+    }));
+}
