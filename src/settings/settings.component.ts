@@ -1,6 +1,7 @@
 import { A11yModule } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NO_REPLY } from '../core/api/api-response';
+import { SessionEnd } from '../core/api/session-end';
 import { AppConstants } from '../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { AccordionSection } from '../core/models/accordion-section';
@@ -53,6 +54,7 @@ export class SettingsComponent extends PageBase {
   private readonly SettingsService = inject(SettingsService);
   private readonly TimeService = inject(TimeService);
   private readonly WearableService = inject(WearableService);
+  private readonly sessionEnd = inject(SessionEnd);
 
   readonly SettingsMenu = AppConstants.SettingsMenu;
 
@@ -184,10 +186,14 @@ export class SettingsComponent extends PageBase {
   }
 
   /** Says whether the account is gone. It is, too, when only the reply got lost and the server no longer knows the person. */
-  private async deleteAccount(): Promise<boolean> {
+  private async deleteAccount(): Promise<boolean | undefined> {
     const { ErrorCode, Succeeded } = await this.SettingsService.DeleteAccount();
     if (Succeeded || ErrorCode !== NO_REPLY) return Succeeded;
     const context = await this.ContextService.GetContext(null);
-    return context.Succeeded && !context.Data.User;
+    if (!context.Succeeded || context.Data.User) return false;
+    if (await this.SettingsService.isAddressUnknown()) return true;
+    // The session had ended elsewhere, and the account may still be there: the person signs in again.
+    this.sessionEnd.next();
+    return undefined;
   }
 }

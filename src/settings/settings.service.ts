@@ -2,7 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { ApiResponse } from '../core/api/api-response';
 import { ApiMethod } from '../core/api/api-session';
 import { NotifyingApiService } from '../core/api/notifying-api.service';
-import { LegacyApiPaths, RestApiPaths } from '../core/constants/api-paths';
+import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../core/constants/api-paths';
+import { PreflightCodes } from '../core/constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { ContextService } from '../core/services/context.service';
 
@@ -54,6 +55,15 @@ export class SettingsService extends NotifyingApiService {
   /** Deletes the account with everything in it, for good. */
   DeleteAccount(): Promise<ApiResponse> {
     return this.Call(LegacyApiPaths.DELETE_VN_ACCOUNT, ApiMethod.Delete, null, null, true);
+  }
+
+  /** Whether nobody has an account with the address that the person signs in with. */
+  async isAddressUnknown(): Promise<boolean> {
+    const { user, VersionId } = this.ContextService;
+    const person = { FirstName: '', LastName: '', EmailAddress: user?.Username, ParentEmployee: false };
+    const body = { ...person, CID: 0, Mobile: 1, DeviceInfo: {}, VersionId };
+    const { ErrorCode } = await this.post(UniversalAccountApiPaths.LOGIN_PREFLIGHT, body);
+    return ErrorCode === PreflightCodes.UNKNOWN_PERSON;
   }
 
   /** Has the server put together what it keeps about the person, and tell where that can be had. */

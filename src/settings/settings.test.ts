@@ -168,6 +168,7 @@ describe('the settings', () => {
   ])('asks before it deletes the account, and when it is %s leaves nothing of the person on the device', async (_, answer) => {
     const remove = vi.spyOn(service, 'DeleteAccount').mockResolvedValueOnce(genericFailure()).mockResolvedValue(answer);
     vi.spyOn(context, 'GetContext').mockResolvedValueOnce(reply({ User: {} })).mockResolvedValue(reply({ User: null }));
+    vi.spyOn(service, 'isAddressUnknown').mockResolvedValue(true);
     const clear = vi.spyOn(TestBed.inject(NotificationsLocalService), 'clearAll');
     ApiSession.SESSION_TOKEN = 't0k3n';
     context.setInstallationCookie();
@@ -189,6 +190,21 @@ describe('the settings', () => {
     expect(clear).toHaveBeenCalledOnce();
     await tap(page, 'Close');
     expect(opened).toEqual(['onboard']);
+  });
+
+  it('calls no account deleted when the request got lost and only the session has ended elsewhere', async () => {
+    vi.spyOn(service, 'DeleteAccount').mockResolvedValue(genericFailure());
+    vi.spyOn(context, 'GetContext').mockResolvedValue(reply({ User: null }));
+    context.user!.Username = 'ana@harbour.example';
+    const page = await open('account');
+    await tap(page, 'Delete account');
+    await tap(page, 'Confirm deletion request');
+    const preflight = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('LoginPreflight'));
+    expect(JSON.parse(preflight.request.body)).toMatchObject({ EmailAddress: 'ana@harbour.example', CID: 0 });
+    preflight.flush(JSON.stringify(reply({ Session: null })));
+    await vi.waitFor(() => expect(opened).toEqual(['platform']));
+    expect([page.componentInstance.deletionConfirmed, context.isUserAuthenticated()]).toEqual([false, false]);
+    expect(context.ErrorReport).toBe('You are not signed in any more. Please sign in again.');
   });
 
   it('sends flags as the server wants them, and no content type where there is no content', async () => {
