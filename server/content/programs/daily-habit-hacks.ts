@@ -116,7 +116,7 @@ export default program({
             }),
             { Type: 'GOALS', ContentAlias: 'goals/select/caffeine', config: goalChoice },
             { Type: 'GOALS', ContentAlias: 'goals/confirm', config: goalChoice, AlwaysRefresh: true },
-            complete('It is your goal now', 'Find a warm drink for the evening that you look forward to. The rest follows.'),
+            complete('It is your goal now', 'Nobody manages it every day. What you do on most days is what your nights notice.'),
           ],
         },
         {
