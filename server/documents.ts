@@ -15,6 +15,7 @@ export interface Documents {
   'home-visit': string; // "latest" or "before"
   'invitation': Invitation & { relationship: string; sent: number }; // the address
   'notification': ServerNotification; // its id
+  'points': number; // the day on which they were earned
   'program': string; // "first-day"
   'program-checkin': CheckIn; // the day
   'program-item': Ending; // the item's address

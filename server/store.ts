@@ -138,15 +138,19 @@ export class Store {
       .map((row) => toAccount(row)!);
   }
 
-  /** Everybody in an organisation as leaderboards rank them, by one query: there may be thousands. */
-  members(region: RegionId, cid: number): Member[] {
+  /**
+   * Everybody in an organisation as leaderboards rank them, by one query: there may be thousands. With a day, only the
+   * points since then count.
+   */
+  members(region: RegionId, cid: number, since?: string): Member[] {
+    const earned = "(SELECT ifnull(sum(data), 0) FROM documents WHERE uid = a.uid AND kind = 'points' AND key >= ?)";
     return this.db
       .prepare(
-        `SELECT a.uid, points, ifnull(profile ->> 'Company', '') AS department, data ->> '$' AS team
+        `SELECT a.uid, ${since ? earned : 'points'} AS points, ifnull(profile ->> 'Company', '') AS department, data ->> '$' AS team
          FROM accounts a LEFT JOIN documents d ON d.uid = a.uid AND kind = 'team' AND key = 'current'
          WHERE region = ? AND cid = ?`,
       )
-      .all(region, cid) as any;
+      .all(...(since ? [since] : []), region, cid) as any;
   }
 
   /** Keeps what was changed on an account. */

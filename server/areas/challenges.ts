@@ -47,14 +47,15 @@ function workplaceChallenge(call: Call): Record<string, unknown> | null {
   const { account, store } = call;
   const running = openChallenges(call).find((challenge) => firstDayOf(store, challenge) <= today());
   if (!running) return null;
-  const everybody = competitorsOf(store, account);
+  const everybody = competitorsOf(store, account, firstDayOf(store, running));
+  const { points } = everybody.find(({ uid }) => uid === account.uid)!;
   // Where there are no departments, people have the name of the organisation there.
   const { Company } = account.profile;
   const department = Company === installationOf(account).Title ? '' : Company;
   const board = (Title: string, among: Competitor[]) => ({
     Title,
     Pool: among.length,
-    Rank: rankAmong(account.points, among),
+    Rank: rankAmong(points, among),
   });
   return {
     Title: running.Title,

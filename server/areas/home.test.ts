@@ -157,6 +157,14 @@ test('the goals tab has the days of the goal, and the place among the colleagues
   assert.deepEqual(mappings.map(({ Alias }) => Alias), ['sleep-hours', 'wind-down']);
 });
 
+test('a challenge of every month begins anew with it, for everybody and on its leaderboards', async () => {
+  const now = new Date();
+  mock.timers.enable({ apis: ['Date'], now: new Date(now.getFullYear(), now.getMonth() + 2, 1, 12) });
+  const { WorkplaceChallenge } = (await call('POST /au/mobile/UserAPI/GetUserChallengesScreen', {}, tokens['ana'])).Data;
+  mock.timers.reset();
+  assert.deepEqual([WorkplaceChallenge.TotalPoints, WorkplaceChallenge.LeaderboardOverall.Rank], [0, 1]);
+});
+
 test('the tools say which of them are still locked', async () => {
   const locked = async (who: string) =>
     (await call('POST /au/mobile/UserAPI/GetUserHomeToolScreen', {}, tokens[who])).Data.Items.filter(

@@ -6,13 +6,14 @@ import { installationOf } from './accounts.ts';
 /** Somebody on a leaderboard. A colleague without an account here has no id and no team. */
 export type Competitor = Pick<Member, 'points' | 'department'> & Partial<Member>;
 
-/** Everybody at the person's work, the person included. */
-export function competitorsOf(store: Store, account: Account): Competitor[] {
-  const days = daysBetween(store.firstDay, today());
+/** Everybody at the person's work, the person included. With a day, only the points since then count. */
+export function competitorsOf(store: Store, account: Account, since?: string): Competitor[] {
+  const isFromFirst = !since || since <= store.firstDay;
+  const days = daysBetween(isFromFirst ? store.firstDay : since, today());
   return [
-    ...store.members(account.region, account.cid),
+    ...store.members(account.region, account.cid, since),
     ...(colleagues[installationOf(account).Alias] ?? []).map(({ department, first, daily }) => ({
-      points: first + daily * days,
+      points: (isFromFirst ? first : 0) + daily * days,
       department,
     })),
   ];

@@ -5,6 +5,7 @@ import { digestPassword, hashPassword } from '../passwords.ts';
 import type { Account, Person, Store } from '../store.ts';
 import { newPerson } from '../store.ts';
 import { installationByAlias } from './installations.ts';
+import { givePoints } from './rewards.ts';
 
 /** The sample people whom one can sign in as. An older data folder lacks those who came since. */
 export function samplePeople(store: Store): Pick<SamplePerson, 'name' | 'email' | 'password' | 'opens'>[] {
@@ -34,7 +35,7 @@ export function seedPeople(store: Store, passwords: string[]): void {
       },
       passwords[index],
     );
-    store.saveAccount({ ...account, points: points ?? 0 });
+    givePoints({ store, account }, points ?? 0);
     if (day) beginProgram(store, account.uid, dayFromNow(1 - day));
   });
 }

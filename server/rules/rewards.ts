@@ -2,13 +2,15 @@ import type { VelnoraStatus } from '../../src/core/api/api-response.ts';
 import type { BadgeAlias } from '../content/badges.ts';
 import { badges } from '../content/badges.ts';
 import { levels } from '../content/levels.ts';
+import { today } from '../days.ts';
 import type { Call } from '../routing.ts';
-import type { Account, Store } from '../store.ts';
+import type { Account, Person, Store } from '../store.ts';
 
-/** Adds points to the person's total. */
-export function givePoints(call: Call, points: number): void {
-  call.account.points += points;
-  call.store.saveAccount(call.account);
+/** Adds points to the person's total, and to those of the day. */
+export function givePoints({ account, store }: Person, points: number): void {
+  account.points += points;
+  store.saveAccount(account);
+  store.put(account.uid, 'points', today(), (store.get(account.uid, 'points', today()) ?? 0) + points);
 }
 
 /** Awards a badge with its points, once; the reply tells the app. */
