@@ -13,7 +13,7 @@ export interface Documents {
   'daily-log': GoalOutcome; // the day
   'director-track': Recorded; // the track's id
   'home-visit': string; // "latest" or "before"
-  'invitation': Invitation & { relationship: string; sent: number }; // the address
+  'invitation': Invitation & { relationship: string; sent: number; at?: number }; // the address
   'notification': ServerNotification; // its id
   'points': number; // the day on which they were earned
   'program': string; // "first-day"

@@ -142,13 +142,17 @@ function changeAddress(call: Call): void {
 /** How many invitations one person may get, since a message can get lost. */
 const invitationMails = 3;
 
+/** Within this time the same invitation comes again because its reply got lost, in milliseconds. */
+const repetition = 10 * 60_000;
+
 /** Invites a member of the family to the person's own organisation. */
 function invite({ account, body, store, world }: Call): void {
   const installation = installationOf(account);
   const invited = store.all(account.uid, 'invitation');
   const isText = body.text('contactMethod') === 'sms';
   const to = isText ? body.text('phone', undefined, 40) : body.email('email');
-  const sent = invited.get(to)?.sent ?? 0;
+  const { sent = 0, at = 0 } = invited.get(to) ?? {};
+  if (Date.now() - at < repetition) return;
   if (!sent && invited.size >= Number(installation['FamilyInviteLimit'] ?? 0)) refuse('You have used all your invitations.');
   if (sent >= invitationMails) refuse('You have invited this person several times already.');
   const invitation: Invitation = {
@@ -158,7 +162,8 @@ function invite({ account, body, store, world }: Call): void {
     email: isText ? '' : to,
   };
   const slip = store.issueSlip('invitation', invitation, 14 * 24 * 60);
-  store.put(account.uid, 'invitation', to, { ...invitation, relationship: body.text('relationship', ''), sent: sent + 1 });
+  const relationship = body.text('relationship', '');
+  store.put(account.uid, 'invitation', to, { ...invitation, relationship, sent: sent + 1, at: Date.now() });
   world.send(
     to,
     `${account.record.FirstName} invites you to sleep better with Velnora: ` +

@@ -107,7 +107,9 @@ test('a code may lead to several organisations, or to one of the other region', 
 test('an invitation fills in who was invited, and counts as a verified address', async () => {
   const { Token } = (await login('rosa@harbour.example')).Data;
   const invitation = { contactMethod: 'email', firstName: 'Ben', lastName: 'Hale', email: 'ben@home.example' };
-  await call('POST /au/api/user/invite', { ...invitation, relationship: 'partner' }, Token);
+  const invite = () => call('POST /au/api/user/invite', { ...invitation, relationship: 'partner' }, Token);
+  assert.deepEqual([(await invite()).Succeeded, (await invite()).Succeeded], [true, true], 'sent again when the reply got lost');
+  assert.equal(log.filter((line) => line.includes('ben@home.example')).length, 1, 'one message');
   const [Company, Invite] = sentTo('ben@home.example', /express\/\S+/).split('/').slice(1);
   const open = async () => (await call('POST /au/mobile/UniversalAccountAPI/RegisterPreflight', { Company, Invite })).Data.User;
   const User = await open();
