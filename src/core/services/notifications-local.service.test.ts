@@ -167,6 +167,18 @@ describe('NotificationsLocalService', () => {
     expect(plugin.cancel.mock.calls).toEqual([[30], [502]]);
   });
 
+  it('cancels what the person before left also when it has just been taken along on a journey', () => {
+    const found = [{ id: 30, trigger: { every: { hour: 18, minute: 0, second: 1 } } }];
+    plugin.getScheduled.mockImplementation((list) => list(found));
+    vi.stubEnv('TZ', 'Australia/Sydney');
+    service.followTimeZone();
+    vi.stubEnv('TZ', 'Europe/Berlin');
+    service.scheduleRoutinePlannerItem(150, 9, 0);
+    vi.unstubAllEnvs();
+    service.clearPrevious();
+    expect(plugin.cancel.mock.calls).toEqual([[30]]);
+  });
+
   it('schedules what the server sent and reports each, the unreadable too', () => {
     const sent = (NSID: number, NotificationDateTime: any) =>
       Object.assign(new AppNotification(), { NSID, NotificationDateTime, CID: 3, ID: '150', Message: 'Hello', ButtonLabel: 'Go' });

@@ -19,7 +19,7 @@ export abstract class ReminderScheduler extends ApiService {
   /** What is to be scheduled as soon as the person has allowed notifications, by id. */
   private readonly waiting = new Map<number, PluginReminder>();
   private asking = false;
-  /** When each reminder was handed over last, by id. */
+  /** When each reminder was scheduled last, by id. One that only moves stays as old as it was. */
   private readonly times = new Map<number, number>();
 
   isEnabled(): boolean {
@@ -107,10 +107,10 @@ export abstract class ReminderScheduler extends ApiService {
 
   /** Schedules a reminder in place of the one with its id, if the person allows it. */
   protected schedule({ actions, ...reminder }: Reminder): void {
-    if (!actions.length) return this.handOver(reminder);
     const group = actions.map(({ id, title }) => `${id}=${title}`).join();
-    this.getPluggin()?.addActions(group, actions);
-    this.handOver({ ...reminder, actions: group });
+    if (group) this.getPluggin()?.addActions(group, actions);
+    this.handOver(group ? { ...reminder, actions: group } : reminder);
+    this.times.set(Number(reminder.id), Date.now());
   }
 
   /** Moves a scheduled reminder to another time. The plugin's own `update` leaves the alarm where it was. */
@@ -129,7 +129,6 @@ export abstract class ReminderScheduler extends ApiService {
   private handOver(reminder: PluginReminder): void {
     this.followTimeZone();
     this.waiting.set(Number(reminder.id), reminder);
-    this.times.set(Number(reminder.id), Date.now());
     this.requestPermission();
   }
 }
