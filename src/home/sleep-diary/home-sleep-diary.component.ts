@@ -64,7 +64,7 @@ export class HomeSleepDiaryComponent extends PageBase {
     this.onAnimationIntro();
     void this.open();
     this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.renew()));
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => void this.renew()));
   }
 
   override onBackButton(): void {
@@ -110,12 +110,13 @@ export class HomeSleepDiaryComponent extends PageBase {
   }
 
   /**
-   * What was told on another phone must not be sent from here as it was before. Whoever began the day without a connection
-   * begins it now.
+   * What was told on another phone must not be sent from here as it was before, nor asked for. Whoever began the day
+   * without a connection begins it now.
    */
-  private renew(): void {
-    if (this.history.getError(this.todayDateFormatted)) this.beginDay();
-    else void this.history.renew();
+  private async renew(): Promise<void> {
+    if (this.history.getError(this.todayDateFormatted)) return this.beginDay();
+    await this.whileOpen(this.history.renew());
+    if (this.showSleepDiaryEntry && !this.incompleteSleepCheckin()) this.onClickSleepDiaryEntryClose();
   }
 
   // The calendar

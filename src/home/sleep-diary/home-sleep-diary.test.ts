@@ -85,6 +85,15 @@ describe('the sleep diary', () => {
     expect(page.selectedSleepDiary?.bedTime).toBe('21:00');
   });
 
+  it('takes back its questions about a tracked night that were answered on another phone', async () => {
+    await open({ [TODAY]: night(0) });
+    expect(page.showSleepDiaryEntry).toBe(true);
+    vi.mocked(service.getDailyCheckins).mockResolvedValue(reply(true, { [TODAY]: { PQUSID: 11, RateSleepLast24: 8, HowDoYouFeelToday: 3 } }));
+    context.$newContext.emit(false);
+    await settle();
+    expect(page.showSleepDiaryEntry).toBe(false);
+  });
+
   it('asks nobody before the morning who has told the last night', async () => {
     vi.setSystemTime(new Date(`${TODAY}T00:25`));
     await open({ [dayjs(TODAY).subtract(1, 'day').format('YYYY-MM-DD')]: night(12) });
