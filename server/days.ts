@@ -30,6 +30,11 @@ export function dayOf(instant: Date): string {
   return parseInt(time) < DAY_BEGIN ? dayAfter(day, -1) : day;
 }
 
+/** The day that a calendar shows where the person is: a new one from midnight on. */
+export function calendarDay(): string {
+  return (clocks.getStore() ?? here).format(new Date()).slice(0, 10);
+}
+
 export function today(): string {
   return dayOf(new Date());
 }

@@ -106,6 +106,8 @@ test('the 28 day reset opens a day at a time, from the day after somebody joined
   await open('program/sleep-reset/sleep-reset-onboard/program-individual-start/step-4');
   for (const [days, expected] of [
     [0, [1, 0, 0, 1, 0]],
+    // At one in the night the calendar shows the day on which it begins.
+    [13 / 24, [1, 0, 0, 0, 0]],
     [1, [1, 1, 0, 0, 1]],
     [28, [1, 1, 0, 0, 28]],
     [29, [1, 1, 1, 0, 28]],

@@ -1,7 +1,7 @@
 import { NotificationChannels } from '../../../src/core/constants/notification-ids.ts';
 import { badges } from '../../content/badges.ts';
 import { teams } from '../../content/teams.ts';
-import { dayAfter, daysBetween, today, weekdayOf, writeDay } from '../../days.ts';
+import { calendarDay, dayAfter, daysBetween, today, weekdayOf, writeDay } from '../../days.ts';
 import type { Ending, ResetReminder } from '../../documents.ts';
 import type { Person } from '../../store.ts';
 import { competitorsOf, rankAmong } from '../competitors.ts';
@@ -45,7 +45,8 @@ export function resetFacts(person: Person, program: Program): Record<string, unk
     CompMode: joined && !withTeam ? 0 : 1,
     StartDate: starts,
     StartDateFormat: starts && writeDay(starts, { weekday: 'long', day: 'numeric', month: 'long' }),
-    StartDateCount: Math.max(0, daysLeft),
+    // Beside the date, people count as the calendar does.
+    StartDateCount: starts ? Math.max(0, daysBetween(calendarDay(), starts)) : 0,
     NotificationType: reminder.channel,
     NotificationTitle: channels[reminder.channel],
     NotificationTime: reminder.channel === NotificationChannels.NONE ? '' : reminder.time,
