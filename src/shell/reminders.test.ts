@@ -26,3 +26,14 @@ it.each([
   vi.advanceTimersByTime(72 * 60 * 60_000);
   expect(fires).toEqual(expected);
 });
+
+it.each(['{}', '7', '[null]'])('still reminds where %s is kept in place of a list', (kept) => {
+  vi.useFakeTimers();
+  localStorage['velnora-shell-reminders'] = kept;
+  const reminders = createReminders();
+  const heard = vi.fn();
+  reminders.on('trigger', heard);
+  reminders.schedule({ id: 30, trigger: { at: Date.now() + 1000 } });
+  vi.advanceTimersByTime(1000);
+  expect(heard).toHaveBeenCalledOnce();
+});

@@ -1,4 +1,5 @@
 import { keepText } from '../core/keep-text';
+import { toList } from '../core/models/record';
 import { notice } from './notice';
 
 /** A notification as the plugin takes it. */
@@ -47,7 +48,7 @@ export function createReminders() {
   const cards = new Map<number, () => void>();
   let timer = 0;
 
-  const read = (): Scheduled[] => stored(STORE, []);
+  const read = () => toList<Scheduled>(stored(STORE, [])).filter((reminder) => Number.isFinite(reminder?.due));
   const buttons = (): Record<string, Button[]> => stored(BUTTONS, {});
 
   const write = (reminders: Scheduled[]) => {
