@@ -59,13 +59,13 @@ export default libraryCategory({
             ['glass', 'Water beside the bed', 'A few sips. You lose more than you notice.'],
           ),
         ),
-        tip(
+        lesson(
           'It will be a shorter night',
           `That is all right. People sleep less in a heat wave, and catch up when it breaks. Be kind to yourself tomorrow, and
           look in on somebody older who lives alone.
 
-          If somebody gets confused, faints, or is very hot and no longer sweats, call your local emergency number at once. Cool
-          them with water and moving air until help comes.`,
+          **Call your local emergency number at once** if somebody gets confused, faints, or is very hot and no longer sweats.
+          Cool them with water and moving air until help comes.`,
           icon('users'),
         ),
         complete('It cools down towards four', 'Leave the window open for that.'),
