@@ -49,22 +49,28 @@ test('a call that fails halfway leaves nothing behind', async () => {
   rmSync(dataDir, { recursive: true });
 });
 
-test('what became of an action still counts where the day of it was not kept yet', async () => {
+test('what an older data folder holds counts as before, and a document that is damaged keeps nobody out', async () => {
   const dataDir = mkdtempSync(join(tmpdir(), 'velnora-'));
-  const getStatuses = async () => {
+  const read = async () => {
     const site = await buildApp({ dataDir, log: () => {} });
     const send = callerOf(site);
     const login = { EmailAddress: 'lena@lantern.example', Password: digestPassword('nearly-a-month'), CID: 0 };
     const { Token } = (await send('POST /au/api/account/login', login)).Data;
-    const { Data } = await send('POST /au/mobile/UserAPI/GetUserActions', {}, Token);
+    const actions = await send('POST /au/mobile/UserAPI/GetUserActions', {}, Token);
+    const place = { PID: 1, PSID: 102, PSIID: 10201, Content: 'step-2' };
+    const week = await send('POST /au/mobile/ProgramAPI/GetProgramSectionItemContent', place, Token);
     await site.close();
-    return Data.map(({ ActionStatus }: { ActionStatus: number }) => ActionStatus);
+    const statuses = actions.Data.map(({ ActionStatus }: { ActionStatus: number }) => ActionStatus);
+    return [statuses, week.Data.ConfigData.Sleep];
   };
-  const before = await getStatuses();
+  const before = await read();
   const disk = new DatabaseSync(join(dataDir, 'velnora.db'));
-  disk.exec("UPDATE documents SET kind = 'action', data = data ->> 'ActionStatus' WHERE kind = 'action-outcome'");
+  disk.exec(`
+    UPDATE documents SET kind = 'action', data = data ->> 'ActionStatus' WHERE kind = 'action-outcome';
+    INSERT INTO documents VALUES (1, 'invitation', 'somebody', '{');
+    PRAGMA user_version = 0`);
   disk.close();
-  assert.deepEqual(await getStatuses(), before);
+  assert.deepEqual(await read(), before);
   rmSync(dataDir, { recursive: true });
 });
 

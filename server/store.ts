@@ -74,11 +74,21 @@ const tables = `
     uid INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, kind TEXT NOT NULL, key TEXT NOT NULL,
     data TEXT NOT NULL, PRIMARY KEY (uid, kind, key)
   ) STRICT, WITHOUT ROWID;
-  -- Older data folders don't say when something was decided, nor how often somebody was invited.
+`;
+
+/** The version of a data folder. Whoever adds to `renewal` raises it, and older folders go through all of that once more. */
+const version = 1;
+
+/**
+ * What older data folders lack: when something was decided, and how often somebody was invited. A document that can't be
+ * read stays as it is, and must not keep everybody else out.
+ */
+const renewal = `
   UPDATE OR IGNORE documents SET kind = 'action-outcome', data = json_object('ActionStatus', json(data), 'On', '')
-    WHERE kind = 'action';
-  UPDATE documents SET data = json_insert(data, '$.on', '2000-01-01') WHERE kind = 'director-track' AND data ->> 'on' IS NULL;
-  UPDATE documents SET data = json_insert(data, '$.sent', 1) WHERE kind = 'invitation' AND data ->> 'sent' IS NULL;
+    WHERE kind = 'action' AND json_valid(data);
+  UPDATE documents SET data = json_insert(data, '$.on', '2000-01-01') WHERE kind = 'director-track' AND json_valid(data);
+  UPDATE documents SET data = json_insert(data, '$.sent', 1) WHERE kind = 'invitation' AND json_valid(data);
+  PRAGMA user_version = ${version};
 `;
 
 /** Everything that the back end keeps, in one SQLite file of the data folder, or in memory without a folder. */
@@ -94,6 +104,8 @@ export class Store {
     this.db = new DatabaseSync(folder ? join(folder, 'velnora.db') : ':memory:');
     this.db.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;');
     this.db.exec(tables);
+    const kept = Number(this.db.prepare('PRAGMA user_version').get()!['user_version']);
+    if (kept < version) this.atomically(() => this.db.exec(renewal));
     this.db.exec(`INSERT INTO beginning SELECT '${today()}' WHERE NOT EXISTS (SELECT 1 FROM beginning)`);
     this.firstDay = String(this.db.prepare('SELECT day FROM beginning').get()!['day']);
   }
