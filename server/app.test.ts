@@ -67,6 +67,7 @@ test('what an older data folder holds counts as before, and a document that is d
   const disk = new DatabaseSync(join(dataDir, 'velnora.db'));
   disk.exec(`
     UPDATE documents SET kind = 'action', data = data ->> 'ActionStatus' WHERE kind = 'action-outcome';
+    UPDATE documents SET data = json_set(data, '$.SdTimeToSleep', data ->> 'SdTimeToSleep' || '') WHERE kind = 'sleep-diary';
     INSERT INTO documents VALUES (1, 'invitation', 'somebody', '{');
     PRAGMA user_version = 0`);
   disk.close();

@@ -80,14 +80,16 @@ const tables = `
 const version = 1;
 
 /**
- * What older data folders lack: when something was decided, and how often somebody was invited. A document that can't be
- * read stays as it is, and must not keep everybody else out.
+ * What older data folders lack: when something was decided, how often somebody was invited, and minutes that add up. A
+ * document that can't be read stays as it is, and must not keep everybody else out.
  */
 const renewal = `
   UPDATE OR IGNORE documents SET kind = 'action-outcome', data = json_object('ActionStatus', json(data), 'On', '')
     WHERE kind = 'action' AND json_valid(data);
   UPDATE documents SET data = json_insert(data, '$.on', '2000-01-01') WHERE kind = 'director-track' AND json_valid(data);
   UPDATE documents SET data = json_insert(data, '$.sent', 1) WHERE kind = 'invitation' AND json_valid(data);
+  UPDATE documents SET data = json_set(data, '$.SdTimeToSleep', data ->> 'SdTimeToSleep' + 0,
+    '$.SdTimeDisturbances', data ->> 'SdTimeDisturbances' + 0) WHERE kind = 'sleep-diary' AND json_valid(data);
   PRAGMA user_version = ${version};
 `;
 
