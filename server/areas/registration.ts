@@ -7,7 +7,7 @@ import { hashPassword, isPassword } from '../passwords.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call, Visit } from '../routing.ts';
 import { mobile, open, rest } from '../routing.ts';
-import { installationOf, refuseForeign, refuseTaken, requestVerification } from '../rules/accounts.ts';
+import { countTry, installationOf, refuseForeign, refuseShut, refuseTaken, requestVerification } from '../rules/accounts.ts';
 import { installationById, installationRecord, installationsByCode } from '../rules/installations.ts';
 import { userRecord } from '../rules/people.ts';
 import type { Account } from '../store.ts';
@@ -93,8 +93,12 @@ async function register(call: Visit): Promise<unknown> {
 
   if (!isInvited) refuseForeign(installation, email, body.flag('ParentEmployee'));
   const made = madeBefore(call, installation.CID, email);
-  if (made && (await isPassword(password, store.password(made.uid)))) {
-    return () => userRecord(store, made, store.startSession(made.uid));
+  if (made) {
+    // Guesses count as they do on signing in.
+    const isRight = await isPassword(password, store.password(made.uid));
+    refuseShut(store, made);
+    if (isRight) return () => userRecord(store, made, store.startSession(made.uid));
+    countTry(store, made);
   }
   const hash = await hashPassword(password);
   return () => {

@@ -93,7 +93,9 @@ test('whoever signs up again from the same phone, because the reply got lost, ha
   assert.equal(again.UID, UID);
   assert.equal((await call(`POST /au/${context}`, {}, again.Token)).Data.User.UID, UID);
   assert.equal((await register('another phone')).Succeeded, false);
-  assert.equal((await register('a phone', { Password: digestPassword('guess') })).Succeeded, false);
+  const guesses = await Promise.all(Array.from({ length: 10 }, () => register('a phone', { Password: digestPassword('a guess') })));
+  assert.ok(guesses.every(({ Succeeded }) => !Succeeded));
+  assert.match((await register('a phone')).ErrorMessage, /Too many tries/);
 });
 
 test('a code may lead to several organisations, or to one of the other region', async () => {
