@@ -68,12 +68,15 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   assert.deepEqual([(await open('step-1')).WakeTime, (await open('step-2')).Sleep.at(-1)], ['4:30AM', { Value: 280 }]);
 });
 
-test('a doze within an hour counts as such', async () => {
+test('a program corrects the diary, whose naps stay, and a doze within an hour counts as such', async () => {
   const hugo = { ...login, EmailAddress: 'hugo@kestrel.example', Password: digestPassword('last-train-home'), CID: 0 };
   const { Data } = await call('POST /au/api/account/login', hugo);
+  const noted = { 'sd-bed-time': '23:00', 'sd-time-to-sleep': 15, 'sd-time-disturbances': 0, 'sd-wake-time': '05:50', 'sd-naps': [10] };
+  await tell('sleep-diary-checkin', { 'sd-date': today(), ...noted }, Data.Token);
   const doze = { ...night, BedTime: '5:05AM', WakeTime: '5:50AM', MinutesInBed: 1485, MinutesAwake: 5, MinutesAsleep: 1480 };
   await mobile('ProgramCheckinAPI/SubmitCheckin', doze, Data.Token);
-  assert.deepEqual((await open('step-2', Data.Token)).Sleep.at(-1), { Value: 40 });
+  assert.equal((await open('step-1', Data.Token)).BedTime, '5:05AM');
+  assert.deepEqual((await open('step-2', Data.Token)).Sleep.at(-1), { Value: 40 + 10 });
 });
 
 test("a program doesn't ask for a day that was told in the daily check-in, and counts its naps", async () => {

@@ -26,7 +26,11 @@ function submit(call: Call): { GoalOutcome: number; DailyLogComplete: boolean } 
   const told = read(body);
   if (todaysCheckIn(call)) refuse('You have told us about last night already.', CheckinCodes.ALREADY_TOLD);
   const GoalOutcome = keepCheckIn(call, told);
-  keepNight(store, uid, 'told-night', told.BedTime, told.WakeTime, [0, told.MinutesAwake]);
+  // Whoever has told the diary before corrects it here. Programs ask for all minutes awake at once.
+  const diary = store.get(uid, 'sleep-diary', today());
+  const before = Math.min(diary?.SdTimeToSleep ?? 0, told.MinutesAwake);
+  const source = diary ? 'sleep-diary' : 'told-night';
+  keepNight(store, uid, source, told.BedTime, told.WakeTime, [before, told.MinutesAwake - before]);
   const goal = findGoal(told.Goal);
   if (goal) logGoal(store, uid, today(), goal, GoalOutcome === 1);
   givePoints(call, points);

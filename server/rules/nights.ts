@@ -14,27 +14,27 @@ export function nightsBetween({ store, account }: Person, from: string, to: stri
 
 /**
  * Keeps last night for the diary: what a tracker saw, or what the person told elsewhere. Times are in any form; the
- * minutes awake are those before falling asleep, and those after it.
+ * minutes awake are those before falling asleep, and those after it. Naps and thoughts that were told already stay.
  */
 export function keepNight(
   store: Store,
   uid: number,
-  source: 'tracked-night' | 'told-night',
+  source: (typeof sources)[number],
   bed: string,
   up: string,
   awake: [before: number, during: number],
 ): void {
-  const night: DiaryNight = {
+  store.put(uid, source, today(), {
     PQUSID: 0,
+    SdReflection: '',
+    SdNaps: [],
+    ...store.get(uid, source, today()),
     SdDate: today(),
     SdBedTime: toTimecode(bed),
     SdTimeToSleep: awake[0],
     SdTimeDisturbances: awake[1],
     SdWakeTime: toTimecode(up),
-    SdReflection: '',
-    SdNaps: [],
-  };
-  store.put(uid, source, today(), night);
+  });
 }
 
 /** When the person goes to bed, by the nights of the last two weeks: the time to which all others are nearest; or "". */
