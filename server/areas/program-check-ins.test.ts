@@ -62,10 +62,11 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   const { PQUSID, SdBedTime, SdTimeDisturbances } = diary.Data[today()];
   assert.deepEqual([PQUSID, SdBedTime, SdTimeDisturbances], [0, '23:30', 20]);
 
-  // The diary may know better by now.
-  const corrected = { 'sd-bed-time': '23:30', 'sd-time-to-sleep': 0, 'sd-time-disturbances': 20, 'sd-wake-time': '04:30' };
+  // The diary may know better by now: it was more than seven.
+  const corrected = { 'sd-bed-time': '23:30', 'sd-time-to-sleep': 0, 'sd-time-disturbances': 20, 'sd-wake-time': '07:30' };
   await tell('sleep-diary-checkin', { 'sd-date': today(), ...corrected }, Token);
-  assert.deepEqual([(await open('step-1')).WakeTime, (await open('step-2')).Sleep.at(-1)], ['4:30AM', { Value: 280 }]);
+  const { WakeTime, GoalOutcome } = await open('step-1');
+  assert.deepEqual([WakeTime, GoalOutcome, (await open('step-2')).Sleep.at(-1)], ['7:30AM', 1, { Value: 460 }]);
 });
 
 test('a program corrects the diary, whose naps stay, and a doze within an hour counts as such', async () => {

@@ -44,10 +44,15 @@ export function todaysCheckIn({ account, store }: Person): CheckIn | null {
 
 /** Keeps last night, and gives whether the goal was met. */
 export function keepCheckIn({ account, store }: Person, told: CheckIn): number {
+  const checkIn = withOutcome(told);
+  store.put(account.uid, kind, today(), checkIn);
+  return checkIn.GoalOutcome;
+}
+
+/** The check-in with whether the goal was met, where the night says that. */
+function withOutcome(told: CheckIn): CheckIn {
   const rule = answeredByNight[findGoal(told.Goal)?.Alias ?? ''];
-  const GoalOutcome = rule ? Number(rule.isMet(told)) : told.GoalOutcome;
-  store.put(account.uid, kind, today(), { ...told, GoalOutcome });
-  return GoalOutcome;
+  return rule ? { ...told, GoalOutcome: Number(rule.isMet(told)) } : told;
 }
 
 /** Last night as it is known so far. Nothing is asked that was told today, here or in the day's check-in. */
@@ -139,7 +144,7 @@ function weekOf(person: Person): Map<string, CheckIn> {
   const known = Object.entries(nightsBetween(person, ...week)).flatMap(([date, night]) => {
     const day = days.get(date);
     const felt = told.get(date) ?? (day && feelingOf(day));
-    return felt ? [[date, { ...felt, ...sleepOf(night) }] as const] : [];
+    return felt ? [[date, withOutcome({ ...felt, ...sleepOf(night) })] as const] : [];
   });
   return new Map(known.sort(([one], [other]) => one.localeCompare(other)));
 }
