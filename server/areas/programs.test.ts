@@ -121,6 +121,14 @@ test('the 28 day reset opens a day at a time, from the day after somebody joined
   assert.deepEqual(await state(), [1, 0, 0, 5, 0]);
 });
 
+test('no team of the reset gains or loses by a colleague who signs up', async () => {
+  const teams = async () => (await ask('GetProgramSummary', { Program: 'sleep-reset' })).Data.TeamsPoints;
+  const before = await teams();
+  const form = { FullName: 'Bo Hay', EmailAddress: 'bo@harbour.example', Password: digestPassword('train-ride'), CID: 1 };
+  assert.ok((await call('POST /au/api/account/register', form)).Succeeded);
+  assert.deepEqual(await teams(), before);
+});
+
 test('the badges of the reset count the days that were read, and home asks for what is open', async (t) => {
   const [day, start] = [24 * 60 * 60_000, Date.parse('2027-05-03T12:00:00')];
   const { Data } = await call('POST /au/api/account/login', { ...login, EmailAddress: 'sam@mail.example', Password: digestPassword('two-jobs-one-bed'), CID: 2 });

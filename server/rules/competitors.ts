@@ -1,20 +1,25 @@
 import { colleagues } from '../content/colleagues.ts';
+import { teams } from '../content/teams.ts';
 import { daysBetween, today } from '../days.ts';
 import type { Account, Member, Store } from '../store.ts';
 import { installationOf } from './accounts.ts';
 
-/** Somebody on a leaderboard. A colleague without an account here has no id and no team. */
-export type Competitor = Pick<Member, 'points' | 'department'> & Partial<Member>;
+/** Somebody on a leaderboard, who may have no account here. */
+export type Competitor = Member;
 
-/** Everybody at the person's work, the person included. With a day, only the points since then count. */
+/**
+ * Everybody at the person's work, the person included. With a day, only the points since then count. Colleagues without an
+ * account here are spread over all teams.
+ */
 export function competitorsOf(store: Store, account: Account, since?: string): Competitor[] {
   const isFromFirst = !since || since <= store.firstDay;
   const days = daysBetween(isFromFirst ? store.firstDay : since, today());
   return [
     ...store.members(account.region, account.cid, since),
-    ...(colleagues[installationOf(account).Alias] ?? []).map(({ department, first, daily }) => ({
+    ...(colleagues[installationOf(account).Alias] ?? []).map(({ department, first, daily }, index) => ({
       points: (isFromFirst ? first : 0) + daily * days,
       department,
+      team: teams[index % teams.length].PTID,
     })),
   ];
 }

@@ -108,9 +108,8 @@ function startAfter(joined: string, withTeam: boolean): string {
 
 /** How the teams at the person's work do, and the person in them. */
 function standings({ account, store }: Person): Record<string, unknown> {
-  const inTeams = competitorsOf(store, account).flatMap((competitor, index) => {
-    // Colleagues without an account here are spread over all teams.
-    const team = competitor.uid ? teams.find(({ PTID }) => PTID === competitor.team) : teams[index % teams.length];
+  const inTeams = competitorsOf(store, account).flatMap((competitor) => {
+    const team = teams.find(({ PTID }) => PTID === competitor.team);
     return team ? [{ ...competitor, team }] : [];
   });
   const own = joinedTeam(store, account.uid);
