@@ -6,13 +6,14 @@ const { app, log, call } = await startServer();
 after(() => app.close());
 
 async function register(name: string): Promise<string> {
-  const { Data } = await call('POST /au/api/account/register', {
+  const payload = {
     FullName: `${name} Vale`,
     EmailAddress: `${name}@kestrel.example`,
     Password: '0123456789abcdef0123456789abcdef',
     CID: 2,
-  });
-  return Data.Token;
+  };
+  const headers = { uuid: `the phone of ${name}` };
+  return (await app.inject({ method: 'POST', url: '/au/api/account/register', headers, payload })).json().Data?.Token;
 }
 
 /** The answers of somebody who sleeps badly and snores. */
@@ -56,6 +57,9 @@ test('answers become results, an action plan, a report and the first badge, and 
   assert.deepEqual([Result.MentalHealth.Anxiety.Score, Result.Overall.Result], [6, 3]);
   assert.deepEqual([UserData.Company, UserData.ShiftWorker, UserData.Height], ['Kestrel Rail', 1, 175]);
   assert.deepEqual([reply.Badges?.map(({ Alias }) => Alias), reply.VelnoraStatus?.Points], [['first-light'], 50]);
+
+  // By now the account opens by signing in only.
+  assert.equal(await register('ina'), undefined);
 
   const context = await call('POST /au/mobile/AccountAPI/GetContext', {}, token);
   assert.deepEqual([context.Data.User.Questionnaire, context.Data.User.UserData.Gender], [1, 1]);

@@ -118,11 +118,15 @@ async function register(call: Visit): Promise<unknown> {
   };
 }
 
-/** The account that this device made within a day: the reply got lost, and the person signs up again. */
+/**
+ * The account that this device made within a day, and in which nothing was told yet: the reply got lost, and the person signs
+ * up again. Any other opens by signing in, with a code where that is asked for.
+ */
 function madeBefore({ device, region, store }: Visit, cid: number, email: string): Account | undefined {
   return store.accountsByEmail(region, email).find((account) => {
     const origin = store.get(account.uid, 'sign-up', 'origin');
-    return account.cid === cid && device && origin?.device === device && Date.now() - origin.at! < 24 * 60 * 60_000;
+    const isRecent = device && origin?.device === device && Date.now() - origin.at! < 24 * 60 * 60_000;
+    return account.cid === cid && isRecent && account.record.FirstTimeUser;
   });
 }
 
