@@ -44,6 +44,7 @@ export interface Account {
 
 /** What leaderboards read of somebody. */
 export interface Member {
+  uid: number;
   points: number;
   department: string;
   /** The id of the team that they have joined, or null. */
@@ -159,7 +160,7 @@ export class Store {
     const earned = "(SELECT ifnull(sum(data), 0) FROM documents WHERE uid = a.uid AND kind = 'points' AND key >= ?)";
     return this.db
       .prepare(
-        `SELECT ${since ? earned : 'points'} AS points, ifnull(profile ->> 'Company', '') AS department, data ->> '$' AS team
+        `SELECT a.uid, ${since ? earned : 'points'} AS points, ifnull(profile ->> 'Company', '') AS department, data ->> '$' AS team
          FROM accounts a LEFT JOIN documents d ON d.uid = a.uid AND kind = 'team' AND key = 'current'
          WHERE region = ? AND cid = ?`,
       )

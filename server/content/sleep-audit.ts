@@ -109,7 +109,7 @@ const matters: Matter[] = [
       Description: 'Your body clock follows the light, not the roster, so it is always a little behind. You cannot change that, but you can make it easier.',
       suggestions: [
         ['Guard your sleep after a night shift', 'A dark room, a silent phone, and a note on the fridge that says when you sleep.'],
-        ['Take the course for shift workers', 'Before the shift, during it, on the way home, and in bed at noon.', 'courses/detail/working-nights'],
+        ['Take the course for shift workers', 'Before the shift, during it, on the way home, and in bed at noon.', 'program/working-nights'],
       ],
     },
   },

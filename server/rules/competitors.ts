@@ -4,8 +4,8 @@ import { daysBetween, today } from '../days.ts';
 import type { Account, Member, Store } from '../store.ts';
 import { installationOf } from './accounts.ts';
 
-/** Somebody on a leaderboard, who may have no account here. */
-export type Competitor = Member;
+/** Somebody on a leaderboard. A colleague without an account here has no id. */
+export type Competitor = Omit<Member, 'uid'> & Partial<Member>;
 
 /**
  * Everybody at the person's work, the person included. With a day, only the points since then count. Colleagues without an
