@@ -111,10 +111,11 @@ export class HomeSleepDiaryComponent extends PageBase {
 
   /**
    * What was told on another phone must not be sent from here as it was before, nor asked for. Whoever began the day
-   * without a connection begins it now.
+   * without a connection begins it now. The server may not know yet of a nap that is on its way.
    */
   private async renew(): Promise<void> {
     if (this.history.getError(this.todayDateFormatted)) return this.beginDay();
+    if (this.savingNap) return;
     await this.whileOpen(this.history.renew());
     if (this.showSleepDiaryEntry && !this.incompleteSleepCheckin()) this.onClickSleepDiaryEntryClose();
   }

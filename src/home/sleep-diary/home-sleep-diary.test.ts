@@ -207,6 +207,7 @@ describe('the sleep diary', () => {
     // Who has just come back is faster than what the server says of the day.
     context.$newContext.emit(false);
     pick('endTime', '2', '30', 'pm');
+    context.$newContext.emit(false);
     await settle();
     expect(save).toHaveBeenCalledTimes(2);
     expect([page.selectedSleepDiary?.naps, page.nap]).toEqual([[{ startTime: '14:00', endTime: '14:30' }], {}]);
