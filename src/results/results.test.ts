@@ -1,10 +1,11 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ApiEndpoints } from '../core/api/api-session';
 import { AppConstants } from '../core/constants/app-constants';
+import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
+import { provideApp } from '../testing/providers';
 import { ResultCategory } from './models/result-category';
 import { ResultLink } from './models/result-link';
 import { ResultsService } from './results.service';
@@ -61,14 +62,9 @@ describe('ResultsService', () => {
   let http: HttpTestingController;
 
   beforeEach(() => {
-    TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        { provide: ContextService, useValue: { CID: 7 } },
-      ],
-    });
+    TestBed.configureTestingModule({ providers: [provideApp()] });
     service = TestBed.inject(ResultsService);
+    TestBed.inject(ContextService).installation = Object.assign(new Installation(), { CID: 7 });
     http = TestBed.inject(HttpTestingController);
     ApiEndpoints.API_1 = '/1/';
   });
@@ -101,6 +97,11 @@ describe('ResultsService', () => {
     await fetchResults(0, found);
     TestBed.inject(ContextService).user = new User();
     expect([service.Results, service.hasResults(0)]).toEqual([null, false]);
+
+    void fetchResults(0, found);
+    TestBed.inject(ContextService).user = new User();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(service.Results).toBeNull();
   });
 
   it('knows whether the previous scores came along', async () => {
