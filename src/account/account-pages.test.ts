@@ -87,6 +87,11 @@ describe('the account pages', () => {
     ['an hour has passed', true, () => (vi.advanceTimersByTime(60 * 60_000), signIn()), false],
     ['the partner signs somebody in', true, (page: AccountLoginMobileComponent) => (void page.onClickHY(), signIn()), false],
     ['the partner signs nobody in', true, async (page: AccountLoginMobileComponent) => (await page.onClickHY(), signIn()), true],
+    ['the partner signs nobody in for an hour', true, (page: AccountLoginMobileComponent) => {
+      const closed = page.onClickHY();
+      vi.advanceTimersByTime(60 * 60_000);
+      return closed.then(signIn);
+    }, false],
   ])('keeps the answers of a visitor only for their own sign-in: %s', async (_, isVisitor, happen, isKept) => {
     vi.useFakeTimers();
     vi.spyOn(TestBed.inject(PartnerSignOnService), 'signOn').mockResolvedValue(PartnerSignOn.CLOSED);

@@ -41,6 +41,8 @@ export class AccountLoginMobileComponent extends AccountPageBase {
   verificationCode = '';
   /** The step greets somebody whose name is known. It stays so while the page goes, though by then everybody's is. */
   isWelcomeBack = false;
+  /** A visitor has opened the page, within the last hour. */
+  private isVisitorHere = false;
 
   override ngOnInit(): void {
     super.ngOnInit();
@@ -192,10 +194,9 @@ export class AccountLoginMobileComponent extends AccountPageBase {
   /** Whom the partner signs in may be anybody. When that is nobody, the visitor is still here. */
   override async onClickHY(): Promise<void> {
     const { DeviceOwnerService } = this.ContextService;
-    const { isVisitorSigningIn } = DeviceOwnerService;
-    this.forgetVisitor();
+    DeviceOwnerService.isVisitorSigningIn = false;
     await super.onClickHY();
-    DeviceOwnerService.isVisitorSigningIn = isVisitorSigningIn;
+    DeviceOwnerService.isVisitorSigningIn = this.isVisitorHere;
   }
 
   handleNext(): void {
@@ -263,13 +264,13 @@ export class AccountLoginMobileComponent extends AccountPageBase {
    * else may be holding the phone.
    */
   private expectVisitor(): void {
-    this.ContextService.DeviceOwnerService.isVisitorSigningIn = true;
-    this.later(60 * 60_000, () => this.forgetVisitor());
-    this.untilLeft(new Subscription(() => this.forgetVisitor()));
+    this.setVisitor(true);
+    this.later(60 * 60_000, () => this.setVisitor(false));
+    this.untilLeft(new Subscription(() => this.setVisitor(false)));
   }
 
-  private forgetVisitor(): void {
-    this.ContextService.DeviceOwnerService.isVisitorSigningIn = false;
+  private setVisitor(isHere: boolean): void {
+    this.isVisitorHere = this.ContextService.DeviceOwnerService.isVisitorSigningIn = isHere;
   }
 
   private choose(companies: { CID: number; Title: string }[]): void {
