@@ -275,5 +275,9 @@ describe('the daily check-in', () => {
     context.beginDay();
     await listen();
     expect([said().length, page.getDay()]).toEqual([2, '2024-12-06']);
+    // The phone's date was wrong until now.
+    vi.setSystemTime(new Date('2024-12-04T07:30'));
+    context.beginDay();
+    expect(page.getDay()).toBe('2024-12-04');
   });
 });

@@ -45,11 +45,14 @@ export abstract class ChatPageBase extends PageBase {
     this.VelnoraAssessmentService.resetAssessment();
   }
 
-  /** Has a conversation that was left open over night begin anew. One that somebody has just begun goes on. */
+  /**
+   * Has a conversation that was left open over night begin anew, or one during which the phone's date was put right. One
+   * that somebody has just begun goes on.
+   */
   protected beginDaily(begin: () => void): void {
     this.untilLeft(
       this.ContextService.$newDay.subscribe(() => {
-        if (this.chat.tracking.calculateChatTime() > HOUR) begin();
+        if (Math.abs(this.chat.tracking.calculateChatTime()) > HOUR) begin();
       }),
     );
   }
