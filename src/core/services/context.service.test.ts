@@ -110,7 +110,7 @@ describe('ContextService', () => {
     await renew(context);
     expect(service.user).toBe(user);
     expect(user).toMatchObject({ Points: 690, ProgramDay: 5 });
-    for (const step of ['DailyLogComplete', 'Onboarded'] as const) {
+    for (const step of ['DailyLogComplete', 'Onboarded', 'Verified'] as const) {
       await renew(context, () => (user![step] = true));
       expect(user?.[step]).toBe(true);
     }

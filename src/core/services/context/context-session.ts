@@ -23,7 +23,7 @@ import { TranslateConfigService } from '../translate-config.service';
 const INSTALLATION_COOKIE = 'current_installation';
 
 /** What a person does once, or once a day, by their record. */
-const STEPS = ['DailyLogComplete', 'Questionnaire', 'NextSteps', 'Onboarded', 'CompleteUser'] as const;
+const STEPS = ['Verified', 'DailyLogComplete', 'Questionnaire', 'NextSteps', 'Onboarded', 'CompleteUser'] as const;
 
 /** Who is signed in, through which organisation, on which region's servers. */
 @Injectable()
