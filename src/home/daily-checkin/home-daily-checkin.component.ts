@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChatStepIds } from '../../core/constants/chat-steps';
 import { GoalLog } from '../../core/models/goal-log';
 import { ordinal } from '../../core/ordinal';
 import { localDay, today } from '../../core/dates';
@@ -143,7 +144,8 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
   private async loadNight(): Promise<boolean> {
     const day = this.getDay();
     const { isTold, night, Succeeded } = await this.whileOpen(this.DailyCheckinService.fetch(day));
-    if (night && day === this.getDay()) {
+    // The answers on naps are about those that were known when they were asked for.
+    if (night && day === this.getDay() && !this.chat.getResponse(ChatStepIds.VOSK_SLEEP_DIARY_NAPS)) {
       this.ContextService.selectedSleepDiary = new SleepDiaryEntry(day);
       this.ContextService.selectedSleepDiary.populate(night);
     }

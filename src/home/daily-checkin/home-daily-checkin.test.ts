@@ -206,13 +206,18 @@ describe('the daily check-in', () => {
     expect(said().at(-1)).toBe('Did you wind down?');
   });
 
-  it('asks for the night while a slow connection keeps what is known of it', async () => {
+  it('asks for the night while a slow connection keeps what is known of it, and counts a nap that is told then', async () => {
     fixture = TestBed.createComponent(HomeDailyCheckinComponent);
     page = fixture.componentInstance;
     fixture.detectChanges();
     await listen();
     await answer(8, 1);
     expect(said().at(-1)).toBe('What time did you go to bed?');
+    await answer(...NIGHT.slice(2), 1, '3:00PM');
+    await replyDay({ diary: { SdNaps: [EARLY] } });
+    await answer('3:30PM');
+    const [, diary] = await receive();
+    expect(quizzes([diary])[0][1]).toMatchObject({ 'sd-naps': [{ startTime: '15:00', endTime: '15:30' }] });
   });
 
   it.each([
