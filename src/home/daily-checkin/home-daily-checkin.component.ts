@@ -51,7 +51,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
       this.forgetSelection();
       this.startChat();
     });
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.reload()));
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => void this.reload()));
   }
 
   startChat(isAgain = false): void {
@@ -135,9 +135,15 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     return isNightKnown || this.loadNight();
   }
 
-  /** Much may have been told elsewhere since, but nothing changes under somebody who is answering, or corrects a day. */
-  private reload(): void {
+  /**
+   * Much may have been told elsewhere since, but nothing changes under somebody who is answering, or corrects a day. What
+   * they are asked to send again may be outdated.
+   */
+  private async reload(): Promise<void> {
     if (!this.chat.hasAnswers()) this.nightKnown = this.load(!!this.selectedDailyCheckin?.PQUSID);
+    const isAskedToSend = this.chat.LatestMessage?.Response?.PQFID === ChatStepIds.VOSK_ASSESSMENT_FAILURE;
+    if (!isAskedToSend || !this.UnsentAnswers.isWaiting(this.getDay())) return;
+    if (await this.whileOpen(this.DailyCheckinService.forgetOutdated(this.getDay()))) this.leave(false, 'sleep-diary');
   }
 
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */

@@ -191,6 +191,15 @@ describe('the daily check-in', () => {
     fixture.destroy();
     await open(undefined, { diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
     expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([1, undefined]);
+    fixture.destroy();
+
+    // The question whether to send them again stood there all the while.
+    await open();
+    await answer(...NIGHT, 0);
+    await receive(false);
+    context.$newContext.emit(false);
+    await replyDay({ diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
+    expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([2, undefined]);
   });
 
   it('asks after the goal also when it began without a connection', async () => {
