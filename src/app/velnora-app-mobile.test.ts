@@ -1,7 +1,7 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ChangeDetectionStrategy, Component, inject, OnInit } from '@angular/core';
-import { TestBed } from '@angular/core/testing';
+import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { User } from '../core/models/user';
 import { AppNavigatorService } from '../core/services/app-navigator.service';
@@ -14,13 +14,15 @@ import { VelnoraAppMobileComponent } from './velnora-app-mobile.component';
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 describe('what lies over the pages', () => {
+  let fixture: ComponentFixture<VelnoraAppMobileComponent>;
   let app: VelnoraAppMobileComponent;
   let http: HttpTestingController;
 
   beforeEach(() => {
     vi.stubGlobal('navigator', { app: { exitApp: vi.fn() } });
     TestBed.configureTestingModule({ providers: provideApp() });
-    app = TestBed.createComponent(VelnoraAppMobileComponent).componentInstance;
+    fixture = TestBed.createComponent(VelnoraAppMobileComponent);
+    app = fixture.componentInstance;
     app.ngOnInit();
     http = TestBed.inject(HttpTestingController);
   });
@@ -81,6 +83,16 @@ describe('what lies over the pages', () => {
     expect(await lasts(200, () => document.body.click())).toBe(false);
     expect(await lasts(600, pressBack)).toBe(false);
     vi.useRealTimers();
+  });
+
+  it('shows the way to a sleep report only as long as its person is signed in', () => {
+    const isShown = (user: User | null) => {
+      app.ContextService.user = user;
+      fixture.detectChanges();
+      return fixture.nativeElement.textContent.includes('personal sleep report');
+    };
+    app.ContextService.resultsSummary({ ReportUrl: 'https://reports.example/ana' });
+    expect([new User(), null, new User(), null].map(isShown)).toEqual([true, false, false, false]);
   });
 
   it('closes a picker when its page goes', async () => {

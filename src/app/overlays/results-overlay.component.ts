@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, ViewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DoCheck, inject, ViewChild } from '@angular/core';
 import { AppConstants } from '../../core/constants/app-constants';
 import { ContextService } from '../../core/services/context.service';
 import { ResultsSummary } from '../../home/models/results-summary';
@@ -33,7 +33,7 @@ import { blurPages, PanelOverlayComponent } from './panel-overlay.component';
   imports: [PanelOverlayComponent, ReportButtonComponent],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
-export class ResultsOverlayComponent {
+export class ResultsOverlayComponent implements DoCheck {
   private readonly ContextService = inject(ContextService);
   protected readonly ResultsService = inject(ResultsService);
 
@@ -43,6 +43,11 @@ export class ResultsOverlayComponent {
 
   constructor() {
     this.ContextService.$resultsSummary.subscribe((summary) => this.onResultSummary(summary));
+  }
+
+  /** Whoever signs out takes their report along. */
+  ngDoCheck(): void {
+    if (!this.ContextService.isUserAuthenticated()) this.resultsSummary = null;
   }
 
   onResultSummary(summary: ResultsSummary | null | undefined): void {
