@@ -49,8 +49,6 @@ export class DailyCheckinService {
     const done = { DailyLogComplete: true, SleepDiaryCheckinCompleted: true };
     if (isToday()) Object.assign(user, done);
     const arrived = await sending;
-    // Whoever has signed in since has nothing to do with it.
-    if (this.ContextService.user !== user) return arrived;
     if (!arrived && !this.waiting?.MessageLoading) this.ContextService.setError(CHECKIN_ERROR);
     if (!isToday()) return arrived;
     // Once more, since the morning's context may have come meanwhile and not know of it yet.

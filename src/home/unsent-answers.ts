@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ApiResponse, NO_REPLY } from '../core/api/api-response';
 import { StorageKeys } from '../core/constants/storage-keys';
+import { ContextService } from '../core/services/context.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
 
 /** The name of the month's questions among the unsent answers; check-ins have their day. */
@@ -12,8 +13,10 @@ export const CLOSURE = 'closure';
  */
 @Injectable({ providedIn: 'root' })
 export class UnsentAnswers {
+  private readonly ContextService = inject(ContextService);
   private readonly LocalStorageService = inject(LocalStorageService);
-  private readonly sending = new Map<string, Promise<boolean>>();
+  private sender = this.ContextService.user;
+  private onTheirWay = new Map<string, Promise<boolean>>();
   private readonly refusals = new Map<string, string>();
 
   get<T>(name: string): T | undefined {
@@ -56,6 +59,13 @@ export class UnsentAnswers {
   forget(name: string): void {
     const { [name]: _, ...others } = this.read();
     this.write(others);
+  }
+
+  /** What the signed-in person is sending. Nobody hears whether it has arrived once they have signed out. */
+  private get sending(): Map<string, Promise<boolean>> {
+    const { user } = this.ContextService;
+    if (user !== this.sender) [this.sender, this.onTheirWay] = [user, new Map()];
+    return this.onTheirWay;
   }
 
   private read(): Record<string, unknown> {

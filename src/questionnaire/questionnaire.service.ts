@@ -227,8 +227,8 @@ export class QuestionnaireService extends AssessmentResults {
     if (this.Model.bResultsRequested || !this.validateModel()) {
       return { Data: null, ErrorCode: 0, ErrorMessage: '', Succeeded: false };
     }
-    // All three may be gone when the reply comes.
-    const [session, version, { user }] = [this.Model, this.getQuestionnaireVersion(), this.ContextService];
+    // The run may be gone when the reply comes.
+    const [session, version] = [this.Model, this.getQuestionnaireVersion()];
     this.calculateBMI();
     this.calculateShiftWorker();
     if (!this.isWearableActive()) this.calculateTimeAsleep();
@@ -242,7 +242,7 @@ export class QuestionnaireService extends AssessmentResults {
     // Those that are held belong to the assessment before.
     this.ResultsService.Results = null;
     this.reportResults(reply.Data ?? {}, session, version);
-    this.updateUser(user, reply.Data?.['UserData']);
+    this.updateUser(reply.Data?.['UserData']);
     return { ...reply, Data: reply.Data?.['Result']?.['ID'] };
   }
 

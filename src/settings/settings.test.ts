@@ -100,15 +100,6 @@ describe('the settings', () => {
     expect(update).toHaveBeenLastCalledWith('ana@home.example', false, false);
     expect([context.SuccessReport, context.user!.Email]).toEqual(['Your account have been updated.', 'ana@home.example']);
     expect([context.Processing, context.isPanelMoving()]).toEqual([false, false]);
-
-    // Whoever has signed in since keeps their own address.
-    update.mockImplementation(async () => {
-      await null;
-      context.user = new User();
-      return reply();
-    });
-    await tap(page, 'Update account');
-    expect([update.mock.calls.length, context.user!.Email]).toEqual([3, undefined]);
   });
 
   it.each([

@@ -2,8 +2,10 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { User } from '../models/user';
 import { ApiService } from './api.service';
 import { ApiEndpoints, ApiMethod, ApiSession } from './api-session';
+import { Session } from './session';
 
 @Injectable({ providedIn: 'root' })
 class AnyService extends ApiService {}
@@ -60,16 +62,22 @@ describe('ApiService', () => {
     expect(await reply).toEqual(generic);
   });
 
-  it('publishes what a reply brings along only while its session lasts', async () => {
-    const earned = vi.spyOn(service, 'handleSuccess');
-    for (const token of ['mine', '']) {
-      ApiSession.SESSION_TOKEN = 'mine';
-      const reply = service.Call('x', ApiMethod.Post, {});
-      ApiSession.SESSION_TOKEN = token;
-      http.expectOne('https://one/x').flush('{"Succeeded":true}');
-      expect((await reply).Succeeded).toBe(true);
-    }
-    expect(earned).toHaveBeenCalledTimes(1);
+  const [ana, ben] = [new User(), new User()];
+  it.each([
+    ['whoever has asked', ana, ana, 200, 1],
+    ['a visitor who has signed in', null, ana, 200, 1],
+    ['nobody once they have signed out', ana, null, 200, 0],
+    ['nobody else who has signed in', ana, ben, 200, 0],
+    ['nobody else, also when it failed', ana, ben, 500, 0],
+  ])('gives a reply, and what it brings along, to %s', async (_name, before, after, status, times) => {
+    const session = TestBed.inject(Session);
+    const [earned, heard] = [vi.spyOn(service, 'handleSuccess'), vi.fn()];
+    session.user = before;
+    void service.Call('x', ApiMethod.Post, {}).then(heard);
+    session.user = after;
+    http.expectOne('https://one/x').flush('{"Succeeded":true}', { status, statusText: '-' });
+    await new Promise((resolve) => setTimeout(resolve));
+    expect([heard.mock.calls.length, earned.mock.calls.length]).toEqual([times, times]);
   });
 
   it('publishes badges and a changed number of points, and only those', () => {

@@ -3,7 +3,7 @@ import { EventEmitter, inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiResponse, Badge, genericFailure, VelnoraStatus } from './api-response';
 import { ApiContentType, ApiEndpoints, ApiMethod, ApiSession } from './api-session';
-import { SessionEnd } from './session-end';
+import { Session } from './session';
 
 /** How a request differs from the usual one. Without a content type it has no body either. */
 interface CallOptions {
@@ -17,7 +17,7 @@ const JSON_CALL: CallOptions = { ContentType: ApiContentType.JSON };
 @Injectable()
 export abstract class ApiService {
   protected readonly http = inject(HttpClient);
-  protected readonly sessionEnd = inject(SessionEnd);
+  protected readonly session = inject(Session);
 
   /** The badges that were reported last. */
   badges: Badge[] = [];
@@ -28,8 +28,8 @@ export abstract class ApiService {
   readonly $velnoraStatus = new EventEmitter<VelnoraStatus>();
 
   /**
-   * Sends one request and always resolves with an envelope, never rejects.
-   * `useApi2` chooses the second base.
+   * Sends one request and always resolves with an envelope, never rejects. Nobody hears the reply once whoever has asked
+   * has signed out. `useApi2` chooses the second base.
    */
   async Call<T = any>(
     path: string,
@@ -50,23 +50,20 @@ export abstract class ApiService {
     const hasBody = method !== ApiMethod.Get && contentType !== null;
     console.log('API: ' + url);
     try {
-      const reply = await firstValueFrom(
-        this.http.request(method, url, {
-          headers,
-          body: hasBody ? JSON.stringify(body) : undefined,
-          responseType: 'text',
-          // What people told must not outlast their sign-out in the web view's files.
-          cache: 'no-store',
-        }),
-      );
-      const result = JSON.parse(reply) as ApiResponse<T>;
-      // What somebody earned before they signed out is not shown to whoever comes next.
-      if (result.Succeeded && token === ApiSession.SESSION_TOKEN) this.handleSuccess(result);
+      const request = this.http.request(method, url, {
+        headers,
+        body: hasBody ? JSON.stringify(body) : undefined,
+        responseType: 'text',
+        // What people told must not outlast their sign-out in the web view's files.
+        cache: 'no-store',
+      });
+      const result = JSON.parse(await this.whileSignedIn(firstValueFrom(request))) as ApiResponse<T>;
+      if (result.Succeeded) this.handleSuccess(result);
       return result;
     } catch (reason) {
       const isRefused = reason instanceof HttpErrorResponse && reason.status === HttpStatusCode.Unauthorized;
       // An old session that ends late is no news for whoever has signed in since.
-      if (isRefused && token !== '' && token === ApiSession.SESSION_TOKEN) this.sessionEnd.next();
+      if (isRefused && token !== '' && token === ApiSession.SESSION_TOKEN) this.session.ended.next();
       return this.failureOf(reason);
     }
   }
@@ -112,5 +109,20 @@ export abstract class ApiService {
       // Not JSON: a proxy's page, or no reply at all.
     }
     return genericFailure();
+  }
+
+  /**
+   * Waits for a reply, and goes on only while whoever has asked is signed in: it is no business of the next person. What a
+   * visitor has asked for still counts when they have signed in.
+   */
+  private whileSignedIn<T>(reply: Promise<T>): Promise<T> {
+    const { user } = this.session;
+    const isHeard = () => user === null || user === this.session.user;
+    return new Promise((resolve, reject) => {
+      reply.then(
+        (value) => isHeard() && resolve(value),
+        (reason) => isHeard() && reject(reason),
+      );
+    });
   }
 }

@@ -4,7 +4,6 @@ import { NotifyingApiService } from '../api/notifying-api.service';
 import { AccountStatuses, UserVersions } from '../constants/enums';
 import { TrackActions, TrackCategories, TrackEvents } from '../constants/track-names';
 import { ServerRecord } from '../models/record';
-import { User } from '../models/user';
 import { UserData } from '../models/user-data';
 import { ContextService } from './context.service';
 
@@ -80,9 +79,10 @@ export abstract class AssessmentResults extends NotifyingApiService {
     );
   }
 
-  /** Takes over what the reply says of the person, unless somebody else has signed in meanwhile. */
-  protected updateUser(user: User | null, profile: ServerRecord | null | undefined): void {
-    if (!user || user !== this.ContextService.user) return;
+  /** Takes over what the reply says of the person. */
+  protected updateUser(profile: ServerRecord | null | undefined): void {
+    const { user } = this.ContextService;
+    if (!user) return;
     if (profile) {
       user.UserData = new UserData();
       user.UserData.populate(profile);

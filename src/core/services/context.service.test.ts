@@ -89,8 +89,9 @@ describe('ContextService', () => {
     };
     await ask(() => service.initInstallation(anna, null, 'new'));
     expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Anna', 'new']);
+    void service.Logout();
     await ask(() => undefined);
-    expect([service.user, ApiSession.SESSION_TOKEN]).toEqual([null, '']);
+    expect([service.user, ApiSession.SESSION_TOKEN, service.isLoggingOut()]).toEqual([null, '', false]);
     expect(TestBed.inject(Router).url).toBe('/platform');
     expect(service.ErrorReport).toBe('You are not signed in any more. Please sign in again.');
   });
@@ -100,11 +101,11 @@ describe('ContextService', () => {
     service.$velnoraStatus.subscribe((status) => service.setPoints(status));
     const { user } = service;
     const renew = async (reply: object, meanwhile = () => {}) => {
-      const renewed = service.renewContext(true);
+      void service.renewContext(true);
       meanwhile();
       const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('AccountAPI/GetContext'));
       call.flush(JSON.stringify({ Succeeded: true, ...reply }));
-      await renewed;
+      await settle();
     };
     const context = { Data: { User: { ...anna, ProgramDay: 5 }, Token: 'mine' }, VelnoraStatus: { Points: 690 } };
     await renew(context);
@@ -117,7 +118,6 @@ describe('ContextService', () => {
     await renew(context, () => service.initInstallation({ UID: 2, FirstName: 'Ben' }, null, 'his'));
     expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Ben', 'his']);
     await renew({ Data: { User: null, Token: '' } });
-    await settle();
     expect([service.user, TestBed.inject(Router).url]).toEqual([null, '/platform']);
   });
 

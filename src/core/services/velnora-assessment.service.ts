@@ -62,14 +62,13 @@ export class VelnoraAssessmentService extends AssessmentResults {
 
   /** Sends the answers of the assessment, and takes over what the reply says of the person. */
   async SubmitAssessmentVersion5(body: unknown): Promise<ApiResponse> {
-    // Both may be gone when the reply comes.
+    // It may be gone when the reply comes.
     const session = this.getAssessment();
-    const user = this.ContextService.user;
     const reply = await this.post(LegacyApiPaths.COMPLETE_QUESTIONNAIRE_VERSION_5, body);
     session.bAssessmentSubmitting = false;
     if (reply.Succeeded) {
       this.reportResults(reply.Data ?? {}, session);
-      this.updateUser(user, reply.Data?.['UserData']);
+      this.updateUser(reply.Data?.['UserData']);
     }
     return reply;
   }

@@ -242,13 +242,16 @@ describe('the daily check-in', () => {
     expect([said().at(-1), context.ErrorReport]).toEqual([expect.stringContaining(ending), '']);
   });
 
-  it('says nothing of a check-in to whoever has signed in since', async () => {
+  it('says nothing of a check-in to whoever has signed in since, and has its person decide when they come back', async () => {
     await open();
     await answer(...NIGHT, 0);
     fixture.destroy();
     context.user = new User();
     await receive(false);
     expect(context.ErrorReport).toBe('');
+    context.user = Object.assign(new User(), { FirstName: 'Sam' });
+    await open();
+    expect(said().at(-1)).toContain("hasn't arrived yet");
   });
 
   it('takes back an answer that has arrived', async () => {

@@ -45,10 +45,9 @@ async function handleQuestionnaireSubmission(page: Page): Promise<ChatNext> {
     1,
     tracked,
   );
-  const { user } = page.ContextService;
-  // What is settled then holds also when the person has left the page meanwhile, but not when they have signed out.
+  // What is settled then holds also when the person has left the page meanwhile.
   const submission = service.SubmitAssessmentVersion5(body).then((reply) => {
-    if (reply.Succeeded && user === page.ContextService.user) settle(page, reply);
+    if (reply.Succeeded) settle(page, reply);
     return reply;
   });
   void service.SubmitAwareness(prepareAssessmentSubmission(page, 'VOSK_NEW_RATE_SLEEP_AWARENESS'));

@@ -111,18 +111,6 @@ describe('a referral', () => {
     expect(page.chat.LatestMessage?.Message).toBe('We have you signed up to the program.');
   });
 
-  it('to a psychologist is not noted in the plan of whoever has signed in since', async () => {
-    vi.spyOn(quizzes, 'getSubmission').mockResolvedValue(reply(true, member));
-    vi.spyOn(quizzes, 'sendTalvioEmail').mockImplementation(async () => {
-      await null;
-      context.user = new User();
-      return reply(true);
-    });
-    const status = vi.spyOn(TestBed.inject(ProgramDirectorService), 'SubmitStatus');
-    await talk(ProgramChatbotTalvioComponent, ['Email', 1]);
-    expect(status).not.toHaveBeenCalled();
-  });
-
   it('to a psychologist sends nothing without consent', async () => {
     vi.spyOn(quizzes, 'getSubmission').mockResolvedValue(reply(true, member));
     const send = vi.spyOn(quizzes, 'sendTalvioEmail');

@@ -114,7 +114,7 @@ async function refer(page: Page): Promise<ChatNext> {
     email,
     preferredTime: preferredTime ?? '',
   });
-  void page.ContextService.whileSignedIn(referral).then(({ Succeeded }) => {
+  void referral.then(({ Succeeded }) => {
     if (Succeeded) void page.ProgramDirectorService.SubmitStatus(ACTION_TAKEN, track, director, 1, 0);
   });
   page.SignedUp = (await page.chat.waitFor('Signing you up', referral)).Succeeded;

@@ -190,19 +190,5 @@ describe('a check-in within a program', () => {
       expect(send).toHaveBeenLastCalledWith(true, '11:15PM', '6:45AM');
       expect(page.isDailyLogComplete()).toBe(true);
     });
-
-    it('leaves the day of whoever has signed in since open', async () => {
-      vi.spyOn(programs, 'getCurrentGoal').mockResolvedValue(succeeded({ Id: 3, Prompt: 'Done?' }));
-      const page = open(CheckinComponent);
-      await vi.waitFor(() => expect(page.processing).toBe(false));
-      vi.spyOn(programs, 'createDailyLog').mockImplementation(async () => {
-        await null;
-        context.user = new User();
-        return succeeded(true);
-      });
-      void page.onClickGoalResponse(true);
-      await new Promise((resolve) => setTimeout(resolve));
-      expect([context.user?.DailyLogComplete, left]).toEqual([false, []]);
-    });
   });
 });

@@ -85,7 +85,7 @@ export class CheckinService extends ApiService {
       GoalOutcome: Checkin.GoalOutcome,
       TimeToComplete: Checkin.TimeToComplete,
     };
-    const reply = await ContextService.whileSignedIn(this.post(LegacyApiPaths.SUBMIT_CHECKIN, body));
+    const reply = await this.post(LegacyApiPaths.SUBMIT_CHECKIN, body);
     if (!reply.Succeeded) return reply;
     Checkin.UserSet = true;
     const { GoalOutcome = Checkin.GoalOutcome, DailyLogComplete } = reply.Data ?? {};

@@ -57,18 +57,6 @@ describe('the pages of a goal', () => {
     expect(led).toEqual(['goal/goals/confirm']);
   });
 
-  it('reminds nobody who has signed out while their goal was on its way', async () => {
-    const { page, context } = open(ProgramGoalsStartComponent);
-    vi.spyOn(TestBed.inject(ProgramGoalsService), 'SubmitGoalsSelection').mockImplementation(async () => {
-      await null;
-      context.user = null;
-      return succeeded(null);
-    });
-    void page.onNextStep();
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(reminders).toEqual([]);
-  });
-
   it('asks for a goal first, and keeps the choice when it cannot be sent', async () => {
     const submit = vi.spyOn(TestBed.inject(ProgramGoalsService), 'SubmitGoalsSelection').mockResolvedValue(genericFailure());
     const { page, context, led } = open(ProgramGoalsStartComponent, 0);

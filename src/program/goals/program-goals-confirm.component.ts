@@ -81,8 +81,7 @@ export class ProgramGoalsConfirmComponent extends ProgramContentPageBase {
       SleepTotal: 60 * Number(this.diff),
     };
     const CID = this.ContextService.CID;
-    const sending = this.busy(() => this.ProgramService.setSleepSchedule({ CID, ...schedule }));
-    const reply = await this.ContextService.whileSignedIn(sending);
+    const reply = await this.busy(() => this.ProgramService.setSleepSchedule({ CID, ...schedule }));
     if (!reply.Succeeded) {
       this.ContextService.ErrorReport = reply.ErrorMessage;
       return;

@@ -86,8 +86,7 @@ export class ProgramGoalsStartComponent extends ProgramContentPageBase {
     const time = new Date();
     time.setHours(HOURS[NotificationPreference], 0);
     const timeText = this.isReminded() ? this.TimeService.getTimeFormatFromDate(time) : '';
-    const sending = this.busy(() => this.ProgramGoalsService.SubmitGoalsSelection(goal.PGID, Notification, timeText));
-    const reply = await this.ContextService.whileSignedIn(sending);
+    const reply = await this.busy(() => this.ProgramGoalsService.SubmitGoalsSelection(goal.PGID, Notification, timeText));
     if (!reply.Succeeded) {
       this.bSubmiting = false;
       return this.ContextService.setError('There was an error setting your goal');

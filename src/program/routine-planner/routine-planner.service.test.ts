@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
-import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
 import { provideApp } from '../../testing/providers';
@@ -80,12 +79,6 @@ describe('RoutinePlannerService', () => {
     expect(lastSent()).toEqual([4, 5, 40, 0]);
     await reply();
     expect([sent.length, activity('read').Processing, service.RoutinePlanner.SelectedActivities.length]).toEqual([4, false, 1]);
-
-    // Whoever has signed in since has an evening of their own.
-    for (const _ of ['in', 'out']) service.activitySelection(activity('read'));
-    TestBed.inject(ContextService).user = new User();
-    await reply();
-    expect(sent.length).toBe(5);
   });
 
   it('says when a change could not be kept, leaves it on the screen, and sends it with the next one', async () => {

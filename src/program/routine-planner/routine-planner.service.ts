@@ -99,7 +99,7 @@ export class RoutinePlannerService extends ApiService {
     const { Activity, RPAID, TimeValue } = entry;
     const { WindDownTimeFormat, WindDownTotal } = plan;
     Activity.Processing = true;
-    const sending = this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
+    const reply = await this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
       CID: this.ContextService.CID,
       RPAID,
       TimeValue,
@@ -107,7 +107,6 @@ export class RoutinePlannerService extends ApiService {
       WindDownTimeFormat,
       WindDownTotal,
     });
-    const reply = await this.ContextService.whileSignedIn(sending);
     this.track(TrackEvents.ROUTINE_PLANNER_UPDATE, {
       TotalItems: plan.SelectedActivities.length,
       WindDownTotal: plan.WindDownTotal,

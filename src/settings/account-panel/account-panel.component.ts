@@ -45,7 +45,7 @@ export class AccountPanelComponent {
     if (!Update) return;
     if (!this.ContextService.validateEmail(Email)) return this.ContextService.setError('Please enter a valid email address.');
     const reply = await this.page.process(() =>
-      this.ContextService.whileSignedIn(this.SettingsService.UpdateAccountSettings(Email, OptOutEmail, StatusBarDisplayed)),
+      this.SettingsService.UpdateAccountSettings(Email, OptOutEmail, StatusBarDisplayed),
     );
     if (!reply) return;
     if (!reply.Succeeded) return this.ContextService.setError('Failed to update account.');

@@ -58,9 +58,7 @@ export class ProfilePanelComponent {
     if (this.ContextService.Processing || !this.validateProfile()) return;
     const { FirstName, LastName, Company, Office, Role, Division } = this.profile;
     const reply = await this.page.process(() =>
-      this.ContextService.whileSignedIn(
-        this.SettingsService.UpdateProfileSettings(FirstName, LastName, Company, Office, Role, Division),
-      ),
+      this.SettingsService.UpdateProfileSettings(FirstName, LastName, Company, Office, Role, Division),
     );
     if (!reply) return;
     if (!reply.Succeeded) return this.ContextService.setError('Failed to update profile.');

@@ -59,9 +59,7 @@ export class ResetPanelComponent {
 
   async onClickUpdateSleepReset(): Promise<void> {
     const { NotificationTimeValue: time, NotificationType: channel } = this.reminder;
-    const reply = await this.page.process(() =>
-      this.ContextService.whileSignedIn(this.SettingsService.UpdateSleepResetSettings(time, channel)),
-    );
+    const reply = await this.page.process(() => this.SettingsService.UpdateSleepResetSettings(time, channel));
     if (!reply) return;
     if (!reply.Succeeded) return this.ContextService.setError('Failed to update settings.');
     this.saved.emit('Your settings have been updated.');

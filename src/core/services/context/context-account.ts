@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ApiResponse } from '../../api/api-response';
 import { ApiMethod } from '../../api/api-session';
 import { toPathSegment } from '../../api/path-segment';
-import { SessionEnd } from '../../api/session-end';
 import { LegacyApiPaths, RestApiPaths, UniversalAccountApiPaths } from '../../constants/api-paths';
 import { AccountStatuses, PreflightCodes } from '../../constants/enums';
 import { StorageKeys } from '../../constants/storage-keys';
@@ -25,9 +24,7 @@ export abstract class ContextAccount extends ContextEvents {
 
   constructor() {
     super();
-    inject(SessionEnd)
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => void this.leaveSession());
+    this.session.ended.pipe(takeUntilDestroyed()).subscribe(() => void this.leaveSession());
   }
 
   // Signing in and up. The account pages do so through `ContextMobileService`.
@@ -170,6 +167,8 @@ export abstract class ContextAccount extends ContextEvents {
   private clearSignIn(): void {
     this.setToken('');
     this.user = null;
+    // Nobody hears the replies any more that would end them.
+    this.loggingOut = this.Processing = false;
     this.WearableService.cleanup().catch(console.debug);
     this.HeaderFirst = this.NavigationFirst = true;
     this.velnoraStatus = null;

@@ -35,7 +35,13 @@ export abstract class ContextSession extends NotifyingApiService {
   readonly DeviceOwnerService = inject(DeviceOwnerService);
 
   /** The signed-in person, or null. */
-  user: User | null = null;
+  get user(): User | null {
+    return this.session.user;
+  }
+  set user(user: User | null) {
+    this.session.user = user;
+  }
+
   /** The organisation whose settings shape the app; it may be known before anybody signs in. */
   installation: Installation | null = null;
 
@@ -130,12 +136,12 @@ export abstract class ContextSession extends NotifyingApiService {
   }
 
   /**
-   * Fetches person, organisation and token anew, with the given token when there is one. It fails for whoever has signed
-   * out or done a step meanwhile: the reply may not know of it.
+   * Fetches person, organisation and token anew, with the given token when there is one. It fails when somebody has signed
+   * in or done a step meanwhile: the reply may not know of it.
    */
   async GetContext(token: string | null): Promise<ApiResponse> {
     if (token !== null) this.setToken(token);
-    const getState = () => [ApiSession.SESSION_TOKEN, this.user?.UID, ...STEPS.map((step) => this.user?.[step])].join();
+    const getState = () => [ApiSession.SESSION_TOKEN, ...STEPS.map((step) => this.user?.[step])].join();
     const before = getState();
     const response = await this.Call(LegacyApiPaths.GET_CONTEXT, ApiMethod.Post, {
       Context: 'app',
@@ -166,13 +172,6 @@ export abstract class ContextSession extends NotifyingApiService {
 
   isUserAuthenticated(): boolean {
     return this.user !== null;
-  }
-
-  /** Waits for a reply, and goes on only while whoever has asked is signed in, also when they have left the page. */
-  async whileSignedIn<T>(reply: Promise<T>): Promise<T> {
-    const { user } = this;
-    const value = await reply;
-    return user === this.user ? value : new Promise(() => {});
   }
 
   isValidSignIn(): boolean {

@@ -71,7 +71,7 @@ export class CheckinComponent extends ProgramContentPageBase {
     if (this.processing) return;
     this.processing = true;
     const { startTime, endTime } = this;
-    const reply = await this.ContextService.whileSignedIn(this.ProgramService.createDailyLog(isMet, startTime, endTime));
+    const reply = await this.ProgramService.createDailyLog(isMet, startTime, endTime);
     if (reply.Succeeded) {
       this.track(TrackEvents.GOAL_LOG_COMPLETE, TrackActions.CLICK, {
         LogGoalResponse: isMet,
