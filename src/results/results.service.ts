@@ -56,13 +56,12 @@ export class ResultsService extends NotifyingApiService {
 
   /** Fetches the results; with change data 1 the scores of the previous assessment come along. */
   async GetUserDashboard(changeData: number, token?: string | null): Promise<ApiResponse> {
-    const request = this.post(LegacyApiPaths.GET_USER_DASHBOARD, {
+    const reply = await this.post(LegacyApiPaths.GET_USER_DASHBOARD, {
       // Whoever comes by a link to their results may be known to no organisation here.
       CID: this.ContextService.CID ?? 0,
       Token: token ?? '',
       ChangeData: changeData,
     });
-    const reply = await this.ContextService.whileSignedIn(request);
     if (reply.Succeeded) this.generateResults(reply.Data['Result'], changeData === 1);
     return reply;
   }

@@ -1,7 +1,7 @@
 import { A11yModule } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NO_REPLY } from '../core/api/api-response';
-import { SessionEnd } from '../core/api/session-end';
+import { Session } from '../core/api/session';
 import { AppConstants } from '../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { AccordionSection } from '../core/models/accordion-section';
@@ -54,7 +54,7 @@ export class SettingsComponent extends PageBase {
   private readonly SettingsService = inject(SettingsService);
   private readonly TimeService = inject(TimeService);
   private readonly WearableService = inject(WearableService);
-  private readonly sessionEnd = inject(SessionEnd);
+  private readonly session = inject(Session);
 
   readonly SettingsMenu = AppConstants.SettingsMenu;
 
@@ -193,7 +193,7 @@ export class SettingsComponent extends PageBase {
     if (!context.Succeeded || context.Data.User) return false;
     if (await this.SettingsService.isAddressUnknown()) return true;
     // The session had ended elsewhere, and the account may still be there: the person signs in again.
-    this.sessionEnd.next();
+    this.session.ended.next();
     return undefined;
   }
 }
