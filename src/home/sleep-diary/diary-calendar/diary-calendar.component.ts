@@ -1,10 +1,12 @@
 import {
+  afterNextRender,
   AfterViewInit,
   ChangeDetectionStrategy,
   Component,
   ElementRef,
   EventEmitter,
   inject,
+  Injector,
   Input,
   NgZone,
   OnDestroy,
@@ -51,6 +53,7 @@ export class DiaryCalendarComponent implements AfterViewInit, OnDestroy {
 
   @ViewChild('container') private readonly container!: ElementRef<HTMLElement>;
   private readonly zone = inject(NgZone);
+  private readonly injector = inject(Injector);
   private standstill: ReturnType<typeof setTimeout> | undefined;
 
   /** The screen has to follow only when another week is in view, not on every step of the way. */
@@ -66,8 +69,9 @@ export class DiaryCalendarComponent implements AfterViewInit, OnDestroy {
   /** Leafs to an older week, or with -1 to a newer one. */
   protected turn(weeks: number): void {
     const { nativeElement } = this.container;
-    this.show(Math.min(Math.max(this.shown + weeks, 0), this.newestFirst.length - 1));
-    nativeElement.scrollLeft = -this.shown * nativeElement.clientWidth;
+    const week = Math.min(Math.max(this.shown + weeks, 0), this.newestFirst.length - 1);
+    nativeElement.scrollLeft = -week * nativeElement.clientWidth;
+    this.show(week);
   }
 
   /** How the person felt on a day, from 0 to 3; no value when that was not told. */
@@ -92,6 +96,17 @@ export class DiaryCalendarComponent implements AfterViewInit, OnDestroy {
 
   private show(week: number): void {
     this.shown = week;
-    if (week > 0 && week + AHEAD >= this.newestFirst.length) this.olderWanted.emit();
+    if (week > 0 && week + AHEAD >= this.newestFirst.length) this.wantOlder();
+  }
+
+  /** An iPhone counts the weeks from the oldest, and goes back by as many as are added. No other may be moved: a finger may rest on it. */
+  private wantOlder(): void {
+    const { nativeElement } = this.container;
+    const { scrollLeft } = nativeElement;
+    const stay = () => {
+      if (nativeElement.scrollLeft !== scrollLeft) nativeElement.scrollLeft = scrollLeft;
+    };
+    afterNextRender(stay, { injector: this.injector });
+    this.olderWanted.emit();
   }
 }
