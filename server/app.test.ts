@@ -54,20 +54,22 @@ test('what an older data folder holds counts as before, and a document that is d
   const read = async () => {
     const site = await buildApp({ dataDir, log: () => {} });
     const send = callerOf(site);
-    const login = { EmailAddress: 'lena@lantern.example', Password: digestPassword('nearly-a-month'), CID: 0 };
+    const login = { EmailAddress: 'rosa@harbour.example', Password: digestPassword('quiet-harbour'), CID: 0 };
     const { Token } = (await send('POST /au/api/account/login', login)).Data;
+    const atWork = await send('POST /au/mobile/UserAPI/GetUserChallengesScreen', {}, Token);
     const actions = await send('POST /au/mobile/UserAPI/GetUserActions', {}, Token);
     const place = { PID: 1, PSID: 102, PSIID: 10201, Content: 'step-2' };
     const week = await send('POST /au/mobile/ProgramAPI/GetProgramSectionItemContent', place, Token);
     await site.close();
     const statuses = actions.Data.map(({ ActionStatus }: { ActionStatus: number }) => ActionStatus);
-    return [statuses, week.Data.ConfigData.Sleep];
+    return [statuses, week.Data.ConfigData.Sleep, atWork.Data.WorkplaceChallenge];
   };
   const before = await read();
   const disk = new DatabaseSync(join(dataDir, 'velnora.db'));
   disk.exec(`
     UPDATE documents SET kind = 'action', data = data ->> 'ActionStatus' WHERE kind = 'action-outcome';
     UPDATE documents SET data = json_set(data, '$.SdTimeToSleep', data ->> 'SdTimeToSleep' || '') WHERE kind = 'sleep-diary';
+    DELETE FROM documents WHERE kind = 'points';
     INSERT INTO documents VALUES (1, 'invitation', 'somebody', '{');
     PRAGMA user_version = 0`);
   disk.close();

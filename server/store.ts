@@ -77,11 +77,12 @@ const tables = `
 `;
 
 /** The version of a data folder. Whoever adds to `renewal` raises it, and older folders go through all of that once more. */
-const version = 1;
+const version = 2;
 
 /**
- * What older data folders lack: when something was decided, how often somebody was invited, and minutes that add up. A
- * document that can't be read stays as it is, and must not keep everybody else out.
+ * What older data folders lack: when something was decided, how often somebody was invited, minutes that add up, and
+ * points by day, the earlier of which count for the first. A document that can't be read stays as it is, and must not keep
+ * everybody else out.
  */
 const renewal = `
   UPDATE OR IGNORE documents SET kind = 'action-outcome', data = json_object('ActionStatus', json(data), 'On', '')
@@ -90,6 +91,8 @@ const renewal = `
   UPDATE documents SET data = json_insert(data, '$.sent', 1) WHERE kind = 'invitation' AND json_valid(data);
   UPDATE documents SET data = json_set(data, '$.SdTimeToSleep', data ->> 'SdTimeToSleep' + 0,
     '$.SdTimeDisturbances', data ->> 'SdTimeDisturbances' + 0) WHERE kind = 'sleep-diary' AND json_valid(data);
+  INSERT OR REPLACE INTO documents SELECT uid, 'points', day, points - (SELECT ifnull(sum(data), 0) FROM documents
+    WHERE uid = a.uid AND kind = 'points' AND key <> day) FROM accounts a, beginning;
   PRAGMA user_version = ${version};
 `;
 
@@ -106,9 +109,9 @@ export class Store {
     this.db = new DatabaseSync(folder ? join(folder, 'velnora.db') : ':memory:');
     this.db.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON;');
     this.db.exec(tables);
+    this.db.exec(`INSERT INTO beginning SELECT '${today()}' WHERE NOT EXISTS (SELECT 1 FROM beginning)`);
     const kept = Number(this.db.prepare('PRAGMA user_version').get()!['user_version']);
     if (kept < version) this.atomically(() => this.db.exec(renewal));
-    this.db.exec(`INSERT INTO beginning SELECT '${today()}' WHERE NOT EXISTS (SELECT 1 FROM beginning)`);
     this.firstDay = String(this.db.prepare('SELECT day FROM beginning').get()!['day']);
   }
 
