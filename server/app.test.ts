@@ -70,7 +70,7 @@ test('what an older data folder holds counts as before, and a document that is d
     UPDATE documents SET kind = 'action', data = data ->> 'ActionStatus' WHERE kind = 'action-outcome';
     UPDATE documents SET data = json_set(data, '$.SdTimeToSleep', data ->> 'SdTimeToSleep' || '') WHERE kind = 'sleep-diary';
     DELETE FROM documents WHERE kind = 'points';
-    INSERT INTO documents VALUES (1, 'invitation', 'somebody', '{');
+    INSERT INTO documents VALUES (1, 'invitation', 'somebody', '{'), (1, 'team', 'current', '{');
     PRAGMA user_version = 0`);
   disk.close();
   assert.deepEqual(await read(), before);

@@ -163,7 +163,8 @@ export class Store {
     const earned = "(SELECT ifnull(sum(data), 0) FROM documents WHERE uid = a.uid AND kind = 'points' AND key >= ?)";
     return this.db
       .prepare(
-        `SELECT a.uid, ${since ? earned : 'points'} AS points, ifnull(profile ->> 'Company', '') AS department, data ->> '$' AS team
+        `SELECT a.uid, ${since ? earned : 'points'} AS points, ifnull(profile ->> 'Company', '') AS department,
+           CAST(data AS INTEGER) AS team
          FROM accounts a LEFT JOIN documents d ON d.uid = a.uid AND kind = 'team' AND key = 'current'
          WHERE region = ? AND cid = ?`,
       )
