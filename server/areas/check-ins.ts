@@ -3,7 +3,7 @@ import { historyOf } from '../content/histories.ts';
 import type { Night } from '../content/nights.ts';
 import { nights } from '../content/nights.ts';
 import { dayFromNow, isStillToCome, today, weekdayOf } from '../days.ts';
-import type { Documents } from '../documents.ts';
+import type { DiaryNight, Documents } from '../documents.ts';
 import { Fields, malformed } from '../fields.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call, World } from '../routing.ts';
@@ -11,6 +11,7 @@ import { rest } from '../routing.ts';
 import { finishActions } from '../rules/actions.ts';
 import { nightsBetween } from '../rules/nights.ts';
 import { sampleAccounts } from '../rules/people.ts';
+import { correctCheckIn } from '../rules/programs/check-ins.ts';
 import { keepSubmission, submissionsOf } from '../rules/quizzes.ts';
 import { updateScores } from '../rules/results.ts';
 import { giveBadge, givePoints } from '../rules/rewards.ts';
@@ -104,6 +105,7 @@ function keepEntry(call: Call, alias: string, diary: Diary, given: Fields, id: n
   if (id && id !== PQUSID) refuse('These answers belong to another day.');
   store.put(account.uid, kind, date, { ...answers.values, PQUSID } as Documents[typeof kind]);
   finishActions(call, alias);
+  if (kind === 'sleep-diary') correctCheckIn(call, date, answers.values as DiaryNight);
   if (kind === 'daily-checkin' && !earlier && date === today()) {
     givePoints(call, points);
     if (store.all(account.uid, kind, dayFromNow(-6), date).size === 7) giveBadge(call, 'early-nights');

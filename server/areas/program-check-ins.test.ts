@@ -67,6 +67,8 @@ test('a night is told once, and stands in the week, in the diary and beside the 
   await tell('sleep-diary-checkin', { 'sd-date': today(), ...corrected }, Token);
   const { WakeTime, GoalOutcome } = await open('step-1');
   assert.deepEqual([WakeTime, GoalOutcome, (await open('step-2')).Sleep.at(-1)], ['7:30AM', 1, { Value: 460 }]);
+  const atHome = await mobile('UserAPI/GetUserChallengesScreen', {});
+  assert.equal(atHome.Data.Goals.at(-1).goal_response, 1);
 });
 
 test('a program corrects the diary, whose naps stay, and a doze within an hour counts as such', async () => {

@@ -3,7 +3,7 @@ import type { Goal } from '../../content/goals.ts';
 import { dayFromNow, today, weekdayOf } from '../../days.ts';
 import type { CheckIn, DailyCheckIn, DiaryNight } from '../../documents.ts';
 import type { Person } from '../../store.ts';
-import { currentGoal, findGoal } from '../goals.ts';
+import { currentGoal, findGoal, logGoal } from '../goals.ts';
 import { nightsBetween } from '../nights.ts';
 import { sum } from '../scales.ts';
 import type { Configs } from './configs.ts';
@@ -42,17 +42,22 @@ export function todaysCheckIn({ account, store }: Person): CheckIn | null {
   return store.get(account.uid, kind, today());
 }
 
-/** Keeps last night, and gives whether the goal was met. */
-export function keepCheckIn({ account, store }: Person, told: CheckIn): number {
-  const checkIn = withOutcome(told);
-  store.put(account.uid, kind, today(), checkIn);
-  return checkIn.GoalOutcome;
+/** Keeps a night, and gives whether the goal was met. */
+export function keepCheckIn({ account, store }: Person, told: CheckIn, day = today()): number {
+  const rule = answeredByNight[findGoal(told.Goal)?.Alias ?? ''];
+  const GoalOutcome = rule ? Number(rule.isMet(told)) : told.GoalOutcome;
+  store.put(account.uid, kind, day, { ...told, GoalOutcome });
+  return GoalOutcome;
 }
 
-/** The check-in with whether the goal was met, where the night says that. */
-function withOutcome(told: CheckIn): CheckIn {
-  const rule = answeredByNight[findGoal(told.Goal)?.Alias ?? ''];
-  return rule ? { ...told, GoalOutcome: Number(rule.isMet(told)) } : told;
+/** Judges the goal again when the diary has corrected a night that a program was told of. */
+export function correctCheckIn(person: Person, day: string, night: DiaryNight): void {
+  const { account: { uid }, store } = person;
+  const told = store.get(uid, kind, day);
+  if (!told) return;
+  const GoalOutcome = keepCheckIn(person, { ...told, ...sleepOf(night) }, day);
+  // What the person said of the goal themselves stays where the night says the same as before.
+  if (GoalOutcome !== told.GoalOutcome) logGoal(store, uid, day, findGoal(told.Goal)!, GoalOutcome === 1);
 }
 
 /** Last night as it is known so far. Nothing is asked that was told today, here or in the day's check-in. */
@@ -144,7 +149,7 @@ function weekOf(person: Person): Map<string, CheckIn> {
   const known = Object.entries(nightsBetween(person, ...week)).flatMap(([date, night]) => {
     const day = days.get(date);
     const felt = told.get(date) ?? (day && feelingOf(day));
-    return felt ? [[date, withOutcome({ ...felt, ...sleepOf(night) })] as const] : [];
+    return felt ? [[date, { ...felt, ...sleepOf(night) }] as const] : [];
   });
   return new Map(known.sort(([one], [other]) => one.localeCompare(other)));
 }
