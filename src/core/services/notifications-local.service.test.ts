@@ -144,6 +144,19 @@ describe('NotificationsLocalService', () => {
     ]);
   });
 
+  it('keeps the time that is chosen when the phone notices the journey only then', () => {
+    const lists: ((found: object[]) => void)[] = [];
+    plugin.getScheduled.mockImplementation((list) => lists.push(list));
+    vi.stubEnv('TZ', 'Australia/Sydney');
+    service.followTimeZone();
+    vi.stubEnv('TZ', 'Europe/Berlin');
+    service.updateNotificationTime('8:00PM', 100);
+    for (const list of lists) list([{ id: 100, trigger: { at: Date.parse('2026-02-06T09:00:01+11:00') } }]);
+    vi.unstubAllEnvs();
+    const moved = plugin.schedule.mock.calls.map(([{ trigger }]) => trigger.at.toISOString());
+    expect([lists.length, moved]).toEqual([2, ['2026-02-05T19:00:01.000Z']]);
+  });
+
   it('asks no more today for a check-in that is made', () => {
     const every = { hour: 18, minute: 0, second: 1 };
     const today = new Date(2024, 0, 31, 18, 0, 1).getTime();

@@ -19,7 +19,7 @@ export abstract class ReminderScheduler extends ApiService {
   /** What is to be scheduled as soon as the person has allowed notifications, by id. */
   private readonly waiting = new Map<number, PluginReminder>();
   private asking = false;
-  /** When each reminder was scheduled last, by id. One that only moves stays as old as it was. */
+  /** When each reminder was given its time last, by id. One that is taken along on a journey stays as old as it was. */
   private readonly times = new Map<number, number>();
 
   isEnabled(): boolean {
@@ -99,8 +99,8 @@ export abstract class ReminderScheduler extends ApiService {
     this.withScheduled(0, Infinity, (found) => {
       for (const reminder of found.filter(({ id }) => (this.times.get(Number(id)) ?? 0) < now)) {
         const { at, every, after } = reminder.trigger ?? {};
-        if (every) this.reschedule(reminder, { every, after: after && sameTimeHere(after, zoneBefore).getTime() });
-        else if (at !== undefined) this.reschedule(reminder, { at: sameTimeHere(at, zoneBefore) });
+        if (every) this.move(reminder, { every, after: after && sameTimeHere(after, zoneBefore).getTime() });
+        else if (at !== undefined) this.move(reminder, { at: sameTimeHere(at, zoneBefore) });
       }
     });
   }
@@ -113,10 +113,10 @@ export abstract class ReminderScheduler extends ApiService {
     this.times.set(Number(reminder.id), Date.now());
   }
 
-  /** Moves a scheduled reminder to another time. The plugin's own `update` leaves the alarm where it was. */
+  /** Gives a scheduled reminder another time. */
   protected reschedule(reminder: ScheduledReminder, trigger: ReminderTrigger): void {
-    const { data } = reminder;
-    this.handOver({ ...reminder, trigger, data: typeof data === 'string' ? JSON.parse(data) : data });
+    this.move(reminder, trigger);
+    this.times.set(Number(reminder.id), Date.now());
   }
 
   /** Hands over the scheduled reminders with an id from `first` on, as soon as the plugin has listed them. */
@@ -124,6 +124,12 @@ export abstract class ReminderScheduler extends ApiService {
     this.getPluggin()?.getScheduled((all) =>
       work(all.filter(({ id }) => Number(id) >= first && Number(id) < first + count)),
     );
+  }
+
+  /** The plugin's own `update` leaves the alarm where it was. */
+  private move(reminder: ScheduledReminder, trigger: ReminderTrigger): void {
+    const { data } = reminder;
+    this.handOver({ ...reminder, trigger, data: typeof data === 'string' ? JSON.parse(data) : data });
   }
 
   private handOver(reminder: PluginReminder): void {
