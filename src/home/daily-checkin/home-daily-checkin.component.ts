@@ -143,7 +143,9 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     if (!this.chat.hasAnswers()) this.nightKnown = this.load(!!this.selectedDailyCheckin?.PQUSID);
     const isAskedToSend = this.chat.LatestMessage?.Response?.PQFID === ChatStepIds.VOSK_ASSESSMENT_FAILURE;
     if (!isAskedToSend || !this.UnsentAnswers.isWaiting(this.getDay())) return;
-    if (await this.whileOpen(this.DailyCheckinService.forgetOutdated(this.getDay()))) this.leave(false, 'sleep-diary');
+    // Nobody can send it until that is clear.
+    const isOutdated = await this.chat.waitFor('One moment...', this.DailyCheckinService.forgetOutdated(this.getDay()));
+    if (isOutdated) this.leave(false, 'sleep-diary');
   }
 
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */

@@ -198,6 +198,7 @@ describe('the daily check-in', () => {
     await answer(...NIGHT, 0);
     await receive(false);
     context.$newContext.emit(false);
+    expect(page.chat.MessageLoading).toBe(true);
     await replyDay({ diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
     expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([2, undefined]);
   });
