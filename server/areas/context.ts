@@ -3,9 +3,8 @@ import { join } from 'node:path';
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import type { Area, Visit, World } from '../routing.ts';
 import { open } from '../routing.ts';
-import { organisationRecord, signIn } from '../rules/accounts.ts';
+import { organisationRecord, signIn, userRecord } from '../rules/accounts.ts';
 import { dueNotifications } from '../rules/notifications.ts';
-import { userRecord } from '../rules/people.ts';
 import { accountOfSignOn } from './sign-on.ts';
 
 /** Who a device belongs to, and where it is. */

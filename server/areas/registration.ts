@@ -7,9 +7,16 @@ import { hashPassword, isPassword } from '../passwords.ts';
 import { refuse } from '../refusal.ts';
 import type { Area, Call, Visit } from '../routing.ts';
 import { mobile, open, rest } from '../routing.ts';
-import { countTry, installationOf, refuseForeign, refuseShut, refuseTaken, requestVerification } from '../rules/accounts.ts';
+import {
+  countTry,
+  installationOf,
+  refuseForeign,
+  refuseShut,
+  refuseTaken,
+  requestVerification,
+  userRecord,
+} from '../rules/accounts.ts';
 import { installationById, installationRecord, installationsByCode } from '../rules/installations.ts';
-import { userRecord } from '../rules/people.ts';
 import type { Account } from '../store.ts';
 import { newPerson } from '../store.ts';
 

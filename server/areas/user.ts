@@ -2,8 +2,8 @@ import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { dayFromNow } from '../days.ts';
 import type { Area, Call } from '../routing.ts';
 import { mobile } from '../routing.ts';
+import { beginProgram } from '../rules/accounts.ts';
 import { planNotification } from '../rules/notifications.ts';
-import { beginProgram } from '../rules/people.ts';
 import type { PersonRecord } from '../store.ts';
 
 /** What the server remembers of a person's way through the app. */

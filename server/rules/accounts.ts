@@ -1,13 +1,43 @@
 import type { Installation } from '../content/installations.ts';
+import { daysBetween, today } from '../days.ts';
 import { refuse } from '../refusal.ts';
 import type { Call, Visit, World } from '../routing.ts';
 import type { Account, Person, Store } from '../store.ts';
 import { challengesOf, isOver } from './challenges.ts';
 import { installationById, installationRecord } from './installations.ts';
-import { userRecord } from './people.ts';
 
 export function installationOf({ region, cid }: Account): Installation {
   return installationById(region, cid)!;
+}
+
+/** Notes the person's first day with the program. */
+export function beginProgram(store: Store, uid: number, firstDay = today()): void {
+  store.put(uid, 'program', 'first-day', firstDay);
+}
+
+/** The number of the person's day with the program, the first being 1; 0 before it. */
+export function programDay({ store, account }: Person): number {
+  const firstDay = store.get(account.uid, 'program', 'first-day');
+  return firstDay ? daysBetween(firstDay, today()) + 1 : 0;
+}
+
+/** A person as the app reads them. The token is "" where the reply carries it elsewhere. */
+export function userRecord(store: Store, account: Account, token = ''): Record<string, unknown> {
+  const { uid, cid, email, record, profile } = account;
+  return {
+    UID: uid,
+    CUID: uid,
+    CID: cid,
+    Username: email,
+    EmailAddress: email,
+    ...record,
+    Verified: record.Status === 1 ? 1 : 0,
+    Token: token,
+    ProgramDay: programDay({ store, account }),
+    SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
+    DailyLogComplete: (['daily-log', 'daily-checkin'] as const).some((kind) => store.get(uid, kind, today()) !== null),
+    UserData: profile,
+  };
 }
 
 /** A person's organisation as the app reads it. Its programs are open to everybody once its challenge is over. */

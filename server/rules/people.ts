@@ -1,9 +1,10 @@
 import type { SamplePerson } from '../content/people.ts';
 import { people } from '../content/people.ts';
-import { dayFromNow, daysBetween, today } from '../days.ts';
+import { dayFromNow } from '../days.ts';
 import { digestPassword, hashPassword } from '../passwords.ts';
-import type { Account, Person, Store } from '../store.ts';
+import type { Account, Store } from '../store.ts';
 import { newPerson } from '../store.ts';
+import { beginProgram } from './accounts.ts';
 import { installationByAlias } from './installations.ts';
 import { givePoints } from './rewards.ts';
 
@@ -44,34 +45,4 @@ export function seedPeople(store: Store, passwords: string[]): void {
 export function sampleAccounts(store: Store): Account[] {
   const addresses = new Map(people.map(({ region, email }) => [email, region]));
   return [...addresses].flatMap(([email, region]) => store.accountsByEmail(region, email));
-}
-
-/** Notes the person's first day with the program. */
-export function beginProgram(store: Store, uid: number, firstDay = today()): void {
-  store.put(uid, 'program', 'first-day', firstDay);
-}
-
-/** The number of the person's day with the program, the first being 1; 0 before it. */
-export function programDay({ store, account }: Person): number {
-  const firstDay = store.get(account.uid, 'program', 'first-day');
-  return firstDay ? daysBetween(firstDay, today()) + 1 : 0;
-}
-
-/** A person as the app reads them. The token is "" where the reply carries it elsewhere. */
-export function userRecord(store: Store, account: Account, token = ''): Record<string, unknown> {
-  const { uid, cid, email, record, profile } = account;
-  return {
-    UID: uid,
-    CUID: uid,
-    CID: cid,
-    Username: email,
-    EmailAddress: email,
-    ...record,
-    Verified: record.Status === 1 ? 1 : 0,
-    Token: token,
-    ProgramDay: programDay({ store, account }),
-    SleepDiaryCheckinCompleted: store.get(uid, 'sleep-diary', today()) !== null,
-    DailyLogComplete: (['daily-log', 'daily-checkin'] as const).some((kind) => store.get(uid, kind, today()) !== null),
-    UserData: profile,
-  };
 }

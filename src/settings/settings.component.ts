@@ -1,7 +1,7 @@
 import { A11yModule } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NO_REPLY } from '../core/api/api-response';
-import { Session } from '../core/api/session';
+import { SignedIn } from '../core/api/signed-in';
 import { AppConstants } from '../core/constants/app-constants';
 import { TrackActions, TrackCategories, TrackEvents } from '../core/constants/track-names';
 import { AccordionSection } from '../core/models/accordion-section';
@@ -54,7 +54,7 @@ export class SettingsComponent extends PageBase {
   private readonly SettingsService = inject(SettingsService);
   private readonly TimeService = inject(TimeService);
   private readonly WearableService = inject(WearableService);
-  private readonly session = inject(Session);
+  private readonly signedIn = inject(SignedIn);
 
   readonly SettingsMenu = AppConstants.SettingsMenu;
 
@@ -193,7 +193,7 @@ export class SettingsComponent extends PageBase {
     if (!context.Succeeded || context.Data.User) return false;
     if (await this.SettingsService.isAddressUnknown()) return true;
     // The session had ended elsewhere, and the account may still be there: the person signs in again.
-    this.session.ended.next();
+    this.signedIn.ended.next();
     return undefined;
   }
 }

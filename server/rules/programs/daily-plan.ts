@@ -1,5 +1,5 @@
 import type { Person } from '../../store.ts';
-import { programDay } from '../people.ts';
+import { programDay } from '../accounts.ts';
 import { courses } from './catalogue.ts';
 import { startOf, waypoints } from './program.ts';
 import { endingsOf, keyOf } from './progress.ts';

@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { User } from '../models/user';
 import { ApiService } from './api.service';
 import { ApiEndpoints, ApiMethod, ApiSession } from './api-session';
-import { Session } from './session';
+import { SignedIn } from './signed-in';
 
 @Injectable({ providedIn: 'root' })
 class AnyService extends ApiService {}
@@ -70,11 +70,11 @@ describe('ApiService', () => {
     ['nobody else who has signed in', ana, ben, 200, 0],
     ['nobody else, also when it failed', ana, ben, 500, 0],
   ])('gives a reply, and what it brings along, to %s', async (_name, before, after, status, times) => {
-    const session = TestBed.inject(Session);
+    const signedIn = TestBed.inject(SignedIn);
     const [earned, heard] = [vi.spyOn(service, 'handleSuccess'), vi.fn()];
-    session.user = before;
+    signedIn.user = before;
     void service.Call('x', ApiMethod.Post, {}).then(heard);
-    session.user = after;
+    signedIn.user = after;
     http.expectOne('https://one/x').flush('{"Succeeded":true}', { status, statusText: '-' });
     await new Promise((resolve) => setTimeout(resolve));
     expect([heard.mock.calls.length, earned.mock.calls.length]).toEqual([times, times]);

@@ -3,7 +3,7 @@ import { EventEmitter, inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiResponse, Badge, genericFailure, VelnoraStatus } from './api-response';
 import { ApiContentType, ApiEndpoints, ApiMethod, ApiSession } from './api-session';
-import { Session } from './session';
+import { SignedIn } from './signed-in';
 
 /** How a request differs from the usual one. Without a content type it has no body either. */
 interface CallOptions {
@@ -17,7 +17,7 @@ const JSON_CALL: CallOptions = { ContentType: ApiContentType.JSON };
 @Injectable()
 export abstract class ApiService {
   protected readonly http = inject(HttpClient);
-  protected readonly session = inject(Session);
+  protected readonly signedIn = inject(SignedIn);
 
   /** The badges that were reported last. */
   badges: Badge[] = [];
@@ -63,7 +63,7 @@ export abstract class ApiService {
     } catch (reason) {
       const isRefused = reason instanceof HttpErrorResponse && reason.status === HttpStatusCode.Unauthorized;
       // An old session that ends late is no news for whoever has signed in since.
-      if (isRefused && token !== '' && token === ApiSession.SESSION_TOKEN) this.session.ended.next();
+      if (isRefused && token !== '' && token === ApiSession.SESSION_TOKEN) this.signedIn.ended.next();
       return this.failureOf(reason);
     }
   }
@@ -116,8 +116,8 @@ export abstract class ApiService {
    * visitor has asked for still counts when they have signed in.
    */
   private whileSignedIn<T>(reply: Promise<T>): Promise<T> {
-    const { user } = this.session;
-    const isHeard = () => user === null || user === this.session.user;
+    const { user } = this.signedIn;
+    const isHeard = () => user === null || user === this.signedIn.user;
     return new Promise((resolve, reject) => {
       reply.then(
         (value) => isHeard() && resolve(value),

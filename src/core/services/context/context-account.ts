@@ -24,7 +24,7 @@ export abstract class ContextAccount extends ContextEvents {
 
   constructor() {
     super();
-    this.session.ended.pipe(takeUntilDestroyed()).subscribe(() => void this.leaveSession());
+    this.signedIn.ended.pipe(takeUntilDestroyed()).subscribe(() => void this.leaveSession());
   }
 
   // Signing in and up. The account pages do so through `ContextMobileService`.

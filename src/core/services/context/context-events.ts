@@ -120,7 +120,7 @@ export abstract class ContextEvents extends ContextSession {
     const { Data, Succeeded } = await this.GetContext(null);
     if (!Succeeded) return false;
     if (Data.User) this.$newContext.emit(isNewDay);
-    else this.session.ended.next();
+    else this.signedIn.ended.next();
     return true;
   }
 

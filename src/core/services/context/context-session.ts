@@ -36,10 +36,10 @@ export abstract class ContextSession extends NotifyingApiService {
 
   /** The signed-in person, or null. */
   get user(): User | null {
-    return this.session.user;
+    return this.signedIn.user;
   }
   set user(user: User | null) {
-    this.session.user = user;
+    this.signedIn.user = user;
   }
 
   /** The organisation whose settings shape the app; it may be known before anybody signs in. */
