@@ -10,7 +10,7 @@ import { DailyGoalService } from './daily-goal.service';
 import { UnsentAnswers } from './unsent-answers';
 
 /**
- * What a person told of a day, as it is sent. It may wait on the device while the app is updated, and `forgetOutdated`
+ * What a person told of a day, as it is sent. It may wait on the device while the app is updated, and `isOutdated`
  * reads it by place, so a further parameter of these calls goes to their end.
  */
 export interface Checkin {
@@ -69,21 +69,22 @@ export class DailyCheckinService {
   }
 
   /**
-   * Forgets what lies here unsent of a day that the person has told on another phone since, and says whether that is so.
-   * Whoever was correcting a day decides for themselves.
+   * Whether the person has told a day on another phone since they told it here, where it lies unsent; nothing when that can't
+   * be found out. Whoever was correcting a day decides for themselves.
    */
-  async forgetOutdated(day: string): Promise<boolean> {
-    const { daily, diary } = this.UnsentAnswers.get<Checkin>(day)!;
+  async isOutdated(day: string): Promise<boolean | undefined> {
+    const unsent = this.UnsentAnswers.get<Checkin>(day);
+    if (!unsent) return false;
+    const { daily, diary } = unsent;
     const [, quality, feel, , checkinId] = daily;
     const [bedTime, , , wakeTime, , , nightId] = diary;
     if (checkinId || nightId) return false;
-    const { checkin, night, isTold } = await this.fetch(day);
+    const { checkin, night, isTold, Succeeded } = await this.fetch(day);
+    if (!Succeeded) return undefined;
     if (!isTold) return false;
     // These very answers, of which a part may be missing yet.
     const here = [quality, feel, toTimecode(bedTime), toTimecode(wakeTime)];
     const there = [checkin?.['RateSleepLast24'], checkin?.['HowDoYouFeelToday'], night?.['SdBedTime'], night?.['SdWakeTime']];
-    if (here.join() === there.join()) return false;
-    this.UnsentAnswers.forget(day);
-    return true;
+    return here.join() !== there.join();
   }
 }

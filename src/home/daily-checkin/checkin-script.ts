@@ -4,7 +4,7 @@ import { ChatNext, ChatScript, Following } from '../../shared/chat/chat-script';
 import { SLEEP_QUALITIES } from '../models/daily-checkin-entry';
 import type { HomeDailyCheckinComponent as Page } from './home-daily-checkin.component';
 import { askForNap, findNextNapStep, getAnswers, isNapPossible } from './naps';
-import { sendAgain, submitCheckin } from './submission';
+import { goOnWithUnsent, submitCheckin } from './submission';
 
 /** What the coach asks every day, in this order. The answers of a day that is corrected stand there already. */
 export const checkinScript: ChatScript<Page> = {
@@ -90,7 +90,7 @@ export const checkinScript: ChatScript<Page> = {
     },
     input: ChatInputTypes.BUTTONS,
     options: [['Yes, send it again', 1], ["No, I'd rather answer again", 0]],
-    next: (page, answer) => (answer === 1 ? sendAgain(page) : page.answerAgain()),
+    next: goOnWithUnsent,
   },
   VOSK_CONTENT_UPSELL: {
     says: (page) => `I recommend you take a look at "${page.Actions[0].Title}", would you like to go to it?`,
@@ -112,7 +112,7 @@ export const checkinScript: ChatScript<Page> = {
 
 /** Asks for the night once it is clear what is known of it. */
 async function askForNight(page: Page): Promise<ChatNext> {
-  await page.chat.waitFor('One moment...', page.findNight());
+  await page.chat.waitFor('One moment...', page.patiently(page.findNight()));
   return 'VOSK_SLEEP_DIARY_BEDTIME';
 }
 

@@ -17,7 +17,7 @@ import { UnsentAnswers } from '../unsent-answers';
 import { checkinScript } from './checkin-script';
 import { followSending } from './submission';
 
-/** How long the coach looks for what is known of a night before he asks for it, in milliseconds. */
+/** How long the coach looks for what is known of a day before he goes on without it, in milliseconds. */
 const PATIENCE = 10_000;
 
 /** The coach asks how the night was, how the person feels and how their goal went. The sleep diary may choose the day. */
@@ -51,7 +51,7 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
       this.forgetSelection();
       this.startChat();
     });
-    this.untilLeft(this.ContextService.$newContext.subscribe(() => void this.reload()));
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.reload()));
   }
 
   startChat(isAgain = false): void {
@@ -116,13 +116,14 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     return `${ordinal(day.getDate())} ${this.TimeService.getMonthLabel(day.getMonth() + 1)}`;
   }
 
-  /**
-   * Settles when it is clear what is known of the night, or when that takes too long to be waited for. Whoever began
-   * without a connection may have one by now.
-   */
-  findNight(): Promise<unknown> {
-    const found = this.nightKnown.then((isKnown) => isKnown || this.load());
-    return Promise.race([found, this.pause(PATIENCE)]);
+  /** Settles when it is clear what is known of the night. Whoever began without a connection may have one by now. */
+  async findNight(): Promise<void> {
+    if (!(await this.nightKnown)) await this.load();
+  }
+
+  /** Gives a reply, or nothing when it takes too long to be waited for. */
+  patiently<T>(reply: Promise<T>): Promise<T | void> {
+    return Promise.race([reply, this.pause(PATIENCE)]);
   }
 
   /**
@@ -135,17 +136,9 @@ export class HomeDailyCheckinComponent extends ChatPageBase {
     return isNightKnown || this.loadNight();
   }
 
-  /**
-   * Much may have been told elsewhere since, but nothing changes under somebody who is answering, or corrects a day. What
-   * they are asked to send again may be outdated.
-   */
-  private async reload(): Promise<void> {
+  /** Much may have been told elsewhere since, but nothing changes under somebody who is answering, or corrects a day. */
+  private reload(): void {
     if (!this.chat.hasAnswers()) this.nightKnown = this.load(!!this.selectedDailyCheckin?.PQUSID);
-    const isAskedToSend = this.chat.LatestMessage?.Response?.PQFID === ChatStepIds.VOSK_ASSESSMENT_FAILURE;
-    if (!isAskedToSend || !this.UnsentAnswers.isWaiting(this.getDay())) return;
-    // Nobody can send it until that is clear.
-    const isOutdated = await this.chat.waitFor('One moment...', this.DailyCheckinService.forgetOutdated(this.getDay()));
-    if (isOutdated) this.leave(false, 'sleep-diary');
   }
 
   /** Looks for today's night, which a tracker or a program may know, or an earlier check-in. */

@@ -63,8 +63,11 @@ describe('the daily check-in', () => {
 
   /** Says what is known of today to everybody who has asked. */
   async function replyDay(stored: { daily?: object; diary?: object }, Succeeded = true): Promise<void> {
-    for (const request of requests('user/daily-checkins')) await reply(request, { [TODAY]: stored.daily }, Succeeded);
-    for (const request of requests('user/sleep-diary-checkins')) await reply(request, { [TODAY]: stored.diary }, Succeeded);
+    const replies = [
+      ...requests('user/daily-checkins').map((request) => reply(request, { [TODAY]: stored.daily }, Succeeded)),
+      ...requests('user/sleep-diary-checkins').map((request) => reply(request, { [TODAY]: stored.diary }, Succeeded)),
+    ];
+    await Promise.all(replies);
   }
 
   /** Replies to everything that was sent, and gives what it was. */
@@ -149,6 +152,7 @@ describe('the daily check-in', () => {
     await receive(false);
     expect([said().slice(-2), flags()]).toEqual([['Not now.', expect.stringContaining("hasn't arrived yet")], [false, false]]);
     await answer(1);
+    await replyDay({});
     fixture.destroy();
     await receive(false);
     expect(context.ErrorReport).toContain("didn't arrive");
@@ -156,6 +160,7 @@ describe('the daily check-in', () => {
     await open(undefined, {}, GOAL);
     page.LogGoal = new GoalLog();
     await answer(1);
+    await replyDay({});
     const [log, ...sent] = await receive();
     expect(bodyOf(log)).toMatchObject({ goalResponse: false });
     expect(quizzes(sent)).toMatchObject([['quiz', { 'rate-sleep-last-24': 8 }], ['quiz', { 'sd-bed-time': '22:00' }]]);
@@ -168,7 +173,7 @@ describe('the daily check-in', () => {
     expect([said().at(-1), await receive()]).toEqual([expect.stringContaining('Thanks for checking in'), []]);
   });
 
-  it('leads to the diary whoever has told the day on another phone since, and keeps what was told there', async () => {
+  it('leads to the diary whoever has told the day on another phone since', async () => {
     const leave = vi.spyOn(HomeDailyCheckinComponent.prototype, 'leave').mockReturnValue(false);
     const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
     // Opened from home, and by the diary.
@@ -180,27 +185,27 @@ describe('the daily check-in', () => {
       leave.mockClear();
       fixture.destroy();
     }
+  });
 
+  it.each([
+    // how the night is rated in what the server has, what is chosen, and how much is sent
+    ['leaves what was told on another phone meanwhile in place of sending', 4, 1, 0],
+    ['leaves what was told on another phone meanwhile in place of asking anew', 4, 0, 0],
+    ['sends what only a lost reply left here', 8, 1, 2],
+  ])('%s', async (_, RateSleepLast24, choice, sent) => {
+    const leave = vi.spyOn(HomeDailyCheckinComponent.prototype, 'leave').mockReturnValue(false);
     await open();
     await answer(...NIGHT, 0);
     await receive(false);
-    fixture.destroy();
-    // The reply was lost, or a part did not arrive.
-    await open(undefined, { diary, daily: { PQUSID: 1, RateSleepLast24: 8, HowDoYouFeelToday: 1 } });
-    expect(said().at(-1)).toContain("hasn't arrived yet");
-    fixture.destroy();
-    await open(undefined, { diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
-    expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([1, undefined]);
-    fixture.destroy();
-
-    // The question whether to send them again stood there all the while.
-    await open();
-    await answer(...NIGHT, 0);
-    await receive(false);
-    context.$newContext.emit(false);
-    expect(page.chat.MessageLoading).toBe(true);
-    await replyDay({ diary, daily: { PQUSID: 1, RateSleepLast24: 4, HowDoYouFeelToday: 1 } });
-    expect([leave.mock.calls.length, page.UnsentAnswers.get(TODAY)]).toEqual([2, undefined]);
+    // Whether it was, nobody can say without a connection.
+    await answer(1);
+    await replyDay({}, false);
+    expect([said().at(-1), await receive()]).toEqual([expect.stringContaining("hasn't arrived yet"), []]);
+    page.chat.onClickChatResponseButton(choice);
+    const diary = { PQUSID: 2, SdBedTime: '22:00', SdWakeTime: '07:00' };
+    await replyDay({ diary, daily: { PQUSID: 1, RateSleepLast24, HowDoYouFeelToday: 1 } });
+    expect([(await receive()).length, page.UnsentAnswers.get(TODAY)]).toEqual([sent, undefined]);
+    expect(leave.mock.calls).toEqual(sent ? [] : [[false, 'sleep-diary']]);
   });
 
   it('asks after the goal also when it began without a connection', async () => {

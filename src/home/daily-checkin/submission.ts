@@ -55,19 +55,29 @@ export function submitCheckin(page: Page): Promise<ChatNext> {
   return following;
 }
 
-/** Sends again what didn't arrive. Whoever takes that back when it has arrived finds nothing left to send. */
-export function sendAgain(page: Page): Following {
-  const checkin = page.UnsentAnswers.get<Checkin>(page.getDay());
-  return checkin ? sendCheckin(page, checkin) : recommendAction(page);
+/**
+ * Sends again what didn't arrive, or asks for it anew, unless the person has told the day on another phone by now. Whoever
+ * takes their choice back when everything has arrived finds nothing left to send.
+ */
+export async function goOnWithUnsent(page: Page, isWanted: number): Promise<ChatNext> {
+  const day = page.getDay();
+  const found = page.DailyCheckinService.isOutdated(day);
+  const isOutdated = await page.chat.waitFor('One moment...', isWanted ? found : page.patiently(found));
+  if (isOutdated) {
+    page.UnsentAnswers.forget(day);
+    return page.leave(false, 'sleep-diary');
+  }
+  if (!isWanted) return page.answerAgain();
+  const checkin = page.UnsentAnswers.get<Checkin>(day);
+  if (!checkin) return recommendAction(page);
+  // Without a connection nobody knows whether they would overwrite newer answers.
+  return isOutdated === undefined ? 'VOSK_ASSESSMENT_FAILURE' : sendCheckin(page, checkin);
 }
 
 /** Goes on with the answers from before. They may still be on their way, and would overwrite any that are given now. */
-export async function followSending(page: Page): Promise<ChatNext> {
-  const day = page.getDay();
-  const sending = page.UnsentAnswers.getSending(day);
-  if (sending) return awaitArrival(page, sending);
-  const isOutdated = await page.chat.waitFor('One moment...', page.DailyCheckinService.forgetOutdated(day));
-  return isOutdated ? page.leave(false, 'sleep-diary') : 'VOSK_ASSESSMENT_FAILURE';
+export function followSending(page: Page): Following {
+  const sending = page.UnsentAnswers.getSending(page.getDay());
+  return sending ? awaitArrival(page, sending) : 'VOSK_ASSESSMENT_FAILURE';
 }
 
 function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
