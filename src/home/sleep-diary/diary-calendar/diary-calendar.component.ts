@@ -35,9 +35,11 @@ const AHEAD = 2;
   changeDetection: ChangeDetectionStrategy.Eager,
 })
 export class DiaryCalendarComponent implements AfterViewInit, OnDestroy {
-  /** The oldest week first. */
+  /** The oldest week first. When another one is the newest, a new day has begun, and the calendar stands there. */
   @Input({ required: true }) set weeks(weeks: DiaryWeek[]) {
+    const isNewDay = weeks.at(-1) !== this.newestFirst[0];
     this.newestFirst = [...weeks].reverse();
+    if (this.shown && isNewDay) this.turn(-this.shown);
   }
   @Input({ required: true }) checkins!: Map<string, DailyCheckinEntry>;
   /** The chosen day and today, written YYYY-MM-DD. */

@@ -3,7 +3,7 @@ import { provideApp } from '../../../testing/providers';
 import { getTwoWeeks } from '../diary-weeks';
 import { DiaryCalendarComponent } from './diary-calendar.component';
 
-it('stays at the week that was leafed to, where the browser moves on when older ones are added', async () => {
+it('stays at the week that was leafed to when older ones are added, where the browser moves on, and until the next day', async () => {
   TestBed.configureTestingModule({ providers: provideApp() });
   const fixture = TestBed.createComponent(DiaryCalendarComponent);
   const { componentRef, componentInstance, nativeElement } = fixture;
@@ -22,4 +22,8 @@ it('stays at the week that was leafed to, where the browser moves on when older 
   fixture.detectChanges();
   await fixture.whenStable();
   expect([container.children.length, container.scrollLeft]).toEqual([4, -390]);
+
+  componentRef.setInput('weeks', getTwoWeeks('2024-02-21'));
+  fixture.detectChanges();
+  expect(container.scrollLeft).toBeCloseTo(0);
 });
