@@ -4,10 +4,10 @@ import { GoalLog } from '../core/models/goal-log';
 import { ServerRecord } from '../core/models/record';
 import { ContextService } from '../core/services/context.service';
 import { NotificationsLocalService } from '../core/services/notifications-local.service';
+import { UnsentAnswers } from '../core/services/unsent-answers';
 import { VelnoraAssessmentService } from '../core/services/velnora-assessment.service';
 import { toTimecode } from '../core/time-text';
 import { DailyGoalService } from './daily-goal.service';
-import { UnsentAnswers } from './unsent-answers';
 
 /**
  * What a person told of a day, as it is sent. It may wait on the device while the app is updated, and `isOutdated`

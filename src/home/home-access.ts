@@ -6,7 +6,7 @@ import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
 import { LocalStorageService } from '../core/services/local-storage.service';
-import { CLOSURE, UnsentAnswers } from './unsent-answers';
+import { CLOSURE, UnsentAnswers } from '../core/services/unsent-answers';
 
 /** The day of the program from which on the person is led to its closing conversation. */
 const CLOSURE_DAY = 21;

@@ -39,7 +39,7 @@ export const StorageKeys = {
   DEVICE_OWNER: 'DEVICE_OWNER',
   /** The answers of an assessment that is not finished. */
   ONBOARDING_ANSWERS: 'ONBOARDING_ANSWERS',
-  /** Answers of the check-in and of the month's end that the server hasn't got yet. */
+  /** Answers and changes that the server hasn't got yet. */
   UNSENT_ANSWERS: 'UNSENT_ANSWERS',
   /** The latest day on which the questions of the month's end were asked. */
   CLOSURE_ASKED: 'CLOSURE_ASKED',

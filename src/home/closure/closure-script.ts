@@ -1,9 +1,9 @@
 import { ChatStepIds, ChatStepKey } from '../../core/constants/chat-steps';
 import { ChatInputTypes } from '../../core/constants/enums';
 import { HELP_NOW } from '../../core/constants/help-now';
+import { CLOSURE } from '../../core/services/unsent-answers';
 import { QuizResponse } from '../../core/services/velnora-assessment.service';
 import { ChatNext, ChatScript, ChatStep, Following } from '../../shared/chat/chat-script';
-import { CLOSURE } from '../unsent-answers';
 import type { HomeClosureComponent as Page } from './home-closure.component';
 
 /** Every answer that is sent, under its name there. */

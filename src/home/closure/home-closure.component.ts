@@ -3,11 +3,11 @@ import { GoalLog } from '../../core/models/goal-log';
 import { StorageKeys } from '../../core/constants/storage-keys';
 import { today } from '../../core/dates';
 import { LocalStorageService } from '../../core/services/local-storage.service';
+import { CLOSURE, UnsentAnswers } from '../../core/services/unsent-answers';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../../shared/chat/chat-screen.component';
 import { SharedModule } from '../../shared/shared.module';
 import { DailyGoalService } from '../daily-goal.service';
-import { CLOSURE, UnsentAnswers } from '../unsent-answers';
 import { closureScript } from './closure-script';
 
 /** After about a month the coach asks, once, what has become better. Home leads here once a day until it is answered. */

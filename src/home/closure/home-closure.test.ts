@@ -2,10 +2,10 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
+import { CLOSURE } from '../../core/services/unsent-answers';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { ProgramService } from '../../program/program.service';
 import { provideApp } from '../../testing/providers';
-import { CLOSURE } from '../unsent-answers';
 import { HomeClosureComponent } from './home-closure.component';
 
 const reply = (Succeeded: boolean, Data: unknown = null): ApiResponse => {

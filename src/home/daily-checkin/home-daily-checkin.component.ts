@@ -3,6 +3,7 @@ import { ChatStepIds } from '../../core/constants/chat-steps';
 import { GoalLog } from '../../core/models/goal-log';
 import { ordinal } from '../../core/ordinal';
 import { localDay, today } from '../../core/dates';
+import { UnsentAnswers } from '../../core/services/unsent-answers';
 import { ActionRemindersService } from '../../director/actions/action-reminders.service';
 import { HomeAction } from '../../director/actions/home-action';
 import { ChatPageBase } from '../../shared/chat/chat-page-base';
@@ -13,7 +14,6 @@ import { DailyGoalService } from '../daily-goal.service';
 import { DailyCheckinEntry } from '../models/daily-checkin-entry';
 import { HomeScreen } from '../models/home-screen';
 import { SleepDiaryEntry } from '../models/sleep-diary-entry';
-import { UnsentAnswers } from '../unsent-answers';
 import { checkinScript } from './checkin-script';
 import { followSending } from './submission';
 

@@ -4,13 +4,13 @@ import { Router } from '@angular/router';
 import { ApiResponse, genericFailure } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
+import { UnsentAnswers } from '../../core/services/unsent-answers';
 import { SelectorService } from '../../shared/wheel-picker/selector.service';
 import { VelnoraAssessmentService } from '../../core/services/velnora-assessment.service';
 import { WearableService } from '../../core/services/wearable.service';
 import { ProgramService } from '../../program/program.service';
 import { provideApp } from '../../testing/providers';
 import { CHECKIN_ERROR } from '../daily-checkin.service';
-import { UnsentAnswers } from '../unsent-answers';
 import { HomeSleepDiaryComponent } from './home-sleep-diary.component';
 import { getTwoWeeks } from './diary-weeks';
 

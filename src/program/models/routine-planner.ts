@@ -18,8 +18,8 @@ export class RoutineActivity extends model({
   Selected = false;
   /** A change of it is on its way to the server. */
   Processing = false;
-  /** Its entry in the routine, or the one that it had, while a change of that hasn't reached the server. */
-  Unsent: SelectedRoutineActivity | null = null;
+  /** The minutes that it has in the routine as far as the server knows; null when it isn't part of that. */
+  Kept: number | null = null;
 
   /** Takes an activity that only the person's routine knows. */
   populateFromCustom(entry: ServerRecord): void {
@@ -77,6 +77,7 @@ export class RoutinePlannerContentConfig extends model({
     // What the server doesn't offer any more is no part of the routine.
     this.SelectedActivities = this.SelectedActivities.filter((entry, index) => {
       const activity = entry.RPAID ? this.select(entry) : this.addCustom(record!['SelectedActivities'][index]);
+      if (activity) activity.Kept = entry.TimeValue;
       return activity && Object.assign(entry, { Activity: activity });
     });
   }

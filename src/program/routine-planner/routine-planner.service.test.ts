@@ -31,6 +31,7 @@ describe('RoutinePlannerService', () => {
     });
     load({});
   });
+  afterEach(() => localStorage.clear());
 
   const Activities = [{ RPAID: 5, Alias: 'read', DefaultTime: 15 }, { RPAID: 6, Alias: 'bath', DefaultTime: 20 }];
   function load(record: object): RoutinePlannerContentConfig {
@@ -92,6 +93,28 @@ describe('RoutinePlannerService', () => {
     await reply();
     service.sendAgain();
     expect(sent.length).toBe(3);
+  });
+
+  it.each([
+    // the routine as it was when there was no connection, what was changed, and the routine when the planner is opened again
+    ['an addition', [], 'add', [], [5, 15, 1], ['read']],
+    ['a removal', [30], 'remove', [30], [5, 30, 0], []],
+    ['other minutes', [30], 'change', [30], [5, 45, 1], ['read']],
+    ['nothing that another phone changed since', [30], 'change', [20], null, ['read']],
+    ['nothing that has arrived', [], 'add', [15], null, ['read']],
+  ])('keeps a change that got no reply until the planner is opened again, and then sends %s', async (_, before, change, after, expected, routine) => {
+    const routineOf = (minutes: number[]) => ({ SelectedActivities: minutes.map((TimeValue) => ({ RPAID: 5, TimeValue })) });
+    load(routineOf(before));
+    if (change === 'change') service.UpdateTimeForActivity(Object.assign(activity('read'), { TimeValue: 45 }));
+    else service.activitySelection(activity('read'));
+    await reply(genericFailure());
+
+    const plan = load(routineOf(after));
+    service.sendAgain();
+    expect(sent.length > 1 ? lastSent().slice(1) : null).toEqual(expected);
+    expect(plan.SelectedActivities.map(({ Activity }) => Activity.Alias)).toEqual(routine);
+    if (expected) await reply();
+    expect(localStorage['UNSENT_ANSWERS']).toBe('{}');
   });
 
   it('has the phone remind when the way to bed begins, wherever that moves', () => {

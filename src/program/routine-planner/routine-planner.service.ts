@@ -7,17 +7,25 @@ import { TrackActions, TrackCategories, TrackEvents } from '../../core/constants
 import { ServerRecord } from '../../core/models/record';
 import { ContextService } from '../../core/services/context.service';
 import { NotificationsLocalService } from '../../core/services/notifications-local.service';
+import { UnsentAnswers } from '../../core/services/unsent-answers';
 import { readTime, writeTime } from '../../core/time-text';
 import { RoutineActivity, RoutinePlannerContentConfig, SelectedRoutineActivity } from '../models/routine-planner';
 
 /** A wind-down lasts at least so many minutes. */
 const SHORTEST = 60;
 
+/** The minutes that an activity had in the routine, and those that it has now; null for one that isn't part of it. */
+interface Change {
+  from: number | null;
+  to: number | null;
+}
+
 /** Keeps the person's way to bed: its activities, when it begins, and the reminder of that. Every change is sent at once. */
 @Injectable({ providedIn: 'root' })
 export class RoutinePlannerService extends ApiService {
   private readonly ContextService = inject(ContextService);
   private readonly NotificationsLocalService = inject(NotificationsLocalService);
+  private readonly UnsentAnswers = inject(UnsentAnswers);
 
   /** The plan on the screen; the planner's pages set it. */
   RoutinePlanner = new RoutinePlannerContentConfig();
@@ -40,20 +48,13 @@ export class RoutinePlannerService extends ApiService {
   }
 
   addActivity(activity: RoutineActivity): void {
-    const { SelectedActivities } = this.RoutinePlanner;
     if (this.getSelectedActivity(activity.Alias)) return;
-    const entry = new SelectedRoutineActivity();
-    entry.populateFromActivity(activity, Math.max(1, ...SelectedActivities.map(({ Weight }) => Weight)));
-    SelectedActivities.push(entry);
-    this.onChange(TrackEvents.ROUTINE_PLANNER_ADD, entry, true);
+    this.onChange(TrackEvents.ROUTINE_PLANNER_ADD, this.place(activity, true), true);
   }
 
-  removeActivity({ Alias }: RoutineActivity): void {
-    const { SelectedActivities } = this.RoutinePlanner;
-    const entry = this.getSelectedActivity(Alias);
-    if (!entry) return;
-    SelectedActivities.splice(SelectedActivities.indexOf(entry), 1);
-    this.onChange(TrackEvents.ROUTINE_PLANNER_REMOVE, entry, false);
+  removeActivity(activity: RoutineActivity): void {
+    if (!this.getSelectedActivity(activity.Alias)) return;
+    this.onChange(TrackEvents.ROUTINE_PLANNER_REMOVE, this.place(activity, false), false);
   }
 
   /** Gives the routine the minutes that the activity has now. */
@@ -78,12 +79,35 @@ export class RoutinePlannerService extends ApiService {
     if (!entry.Activity.Processing) void this.send(this.RoutinePlanner, entry, add);
   }
 
-  /** Sends again what got no reply, as it is by now. */
+  /**
+   * Sends again what got no reply, also when the planner was left since. A change that was made before another phone changed
+   * the same activity is forgotten.
+   */
   sendAgain(): void {
-    for (const { Alias, Unsent } of this.RoutinePlanner.Activities) {
-      const now = this.getSelectedActivity(Alias);
-      if (Unsent) this.updateActivity(now ?? Unsent, !!now);
+    for (const activity of this.RoutinePlanner.Activities) {
+      const change = this.UnsentAnswers.get<Change>(nameOf(activity));
+      if (!change || activity.Processing) continue;
+      if (change.from !== activity.Kept) {
+        this.UnsentAnswers.forget(nameOf(activity));
+        continue;
+      }
+      const entry = this.place(activity, change.to !== null);
+      if (change.to !== null) activity.TimeValue = entry.TimeValue = change.to;
+      this.calculateTime();
+      this.updateActivity(entry, change.to !== null);
     }
+  }
+
+  /** Has an activity be part of the routine, at its end when it wasn't, or not, and gives its entry. */
+  private place(activity: RoutineActivity, isPart: boolean): SelectedRoutineActivity {
+    const { SelectedActivities } = this.RoutinePlanner;
+    const known = this.getSelectedActivity(activity.Alias);
+    const entry = known ?? new SelectedRoutineActivity();
+    if (!known) entry.populateFromActivity(activity, Math.max(1, ...SelectedActivities.map(({ Weight }) => Weight)));
+    if (isPart && !known) SelectedActivities.push(entry);
+    if (!isPart && known) SelectedActivities.splice(SelectedActivities.indexOf(known), 1);
+    activity.Selected = isPart;
+    return entry;
   }
 
   private onChange(event: string, entry: SelectedRoutineActivity, add: boolean): void {
@@ -98,8 +122,9 @@ export class RoutinePlannerService extends ApiService {
   private async send(plan: RoutinePlannerContentConfig, entry: SelectedRoutineActivity, add: boolean): Promise<void> {
     const { Activity, RPAID, TimeValue } = entry;
     const { WindDownTimeFormat, WindDownTotal } = plan;
+    const change: Change = { from: Activity.Kept, to: add ? TimeValue : null };
     Activity.Processing = true;
-    const reply = await this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
+    const request = this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
       CID: this.ContextService.CID,
       RPAID,
       TimeValue,
@@ -107,6 +132,8 @@ export class RoutinePlannerService extends ApiService {
       WindDownTimeFormat,
       WindDownTotal,
     });
+    void this.UnsentAnswers.send(nameOf(Activity), change, [request]);
+    const reply = await request;
     this.track(TrackEvents.ROUTINE_PLANNER_UPDATE, {
       TotalItems: plan.SelectedActivities.length,
       WindDownTotal: plan.WindDownTotal,
@@ -115,8 +142,10 @@ export class RoutinePlannerService extends ApiService {
       GetUpTimeFormat: plan.GetUpTimeFormat,
     });
     Activity.Processing = false;
-    Activity.Unsent = !reply.Succeeded && reply.ErrorCode === NO_REPLY ? entry : null;
-    if (!reply.Succeeded) this.ContextService.ErrorReport = reply.ErrorMessage;
+    if (reply.Succeeded) Activity.Kept = change.to;
+    else this.ContextService.ErrorReport = reply.ErrorMessage;
+    // What the server refuses, it would refuse again.
+    if (!reply.Succeeded && reply.ErrorCode !== NO_REPLY) this.UnsentAnswers.forget(nameOf(Activity));
     const now = find(plan, Activity.Alias);
     const isOther = now ? !add || now.TimeValue !== TimeValue : add;
     if (isOther) await this.send(plan, now ?? entry, !!now);
@@ -151,6 +180,11 @@ export class RoutinePlannerService extends ApiService {
       this.onNotificationsChange();
     });
   }
+}
+
+/** The name of an activity among the unsent answers. */
+function nameOf({ Alias }: RoutineActivity): string {
+  return `routine/${Alias}`;
 }
 
 function find({ SelectedActivities }: RoutinePlannerContentConfig, alias: string): SelectedRoutineActivity | undefined {

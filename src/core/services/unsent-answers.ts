@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { ApiResponse, NO_REPLY } from '../core/api/api-response';
-import { StorageKeys } from '../core/constants/storage-keys';
-import { ContextService } from '../core/services/context.service';
-import { LocalStorageService } from '../core/services/local-storage.service';
+import { ApiResponse, NO_REPLY } from '../api/api-response';
+import { StorageKeys } from '../constants/storage-keys';
+import { ContextService } from './context.service';
+import { LocalStorageService } from './local-storage.service';
 
 /** The name of the month's questions among the unsent answers; check-ins have their day. */
 export const CLOSURE = 'closure';
