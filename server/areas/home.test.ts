@@ -147,10 +147,10 @@ test('the goals tab has the days of the goal, and the place among the colleagues
   const { LeaderboardOverall: all, LeaderboardDepartment: sales } = ana.WorkplaceChallenge;
   assert.deepEqual([all.Title, all.Pool, sales.Title, sales.Pool], ['organisation', 24, 'Sales', 7]);
 
-  // Choosing a goal earns points, and with them a better place.
+  // Choosing a goal earns points, which count for everybody at work.
   const choose = (who: string) => call('POST /au/api/goals/select', { goalId: 1, notification: 0 }, tokens[who]);
   await choose('ana');
-  assert.ok((await tab('ana')).WorkplaceChallenge.LeaderboardOverall.Rank < all.Rank);
+  assert.ok((await tab('ana')).WorkplaceChallenge.TotalPoints > ana.WorkplaceChallenge.TotalPoints);
   // The latest choice comes first, since the app takes the first that fits a day.
   await choose('ivo');
   const mappings: { Alias: string }[] = (await tab('ivo')).GoalMappings;

@@ -11,7 +11,7 @@ export interface Challenge {
 }
 
 export const challenges: Challenge[] = [
-  { Id: 1, organisation: 'lantern', Title: 'Lights out by eleven', runs: [0, 1], GoalPoints: 800 },
-  { Id: 2, organisation: 'harbour', Title: 'The quiet hour', runs: 'every month', GoalPoints: 4000 },
+  { Id: 1, organisation: 'lantern', Title: 'Lights out by eleven', runs: [0, 1], GoalPoints: 600 },
+  { Id: 2, organisation: 'harbour', Title: 'The quiet hour', runs: 'every month', GoalPoints: 1800 },
   { Id: 3, organisation: 'juniper', Title: 'Early birds', runs: [-5, 4], GoalPoints: 5000 },
 ];

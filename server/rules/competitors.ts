@@ -12,12 +12,11 @@ export type Competitor = Omit<Member, 'uid'> & Partial<Member>;
  * account here are spread over all teams.
  */
 export function competitorsOf(store: Store, account: Account, since?: string): Competitor[] {
-  const isFromFirst = !since || since <= store.firstDay;
-  const days = daysBetween(isFromFirst ? store.firstDay : since, today());
+  const days = daysBetween(since ?? store.firstDay, today());
   return [
     ...store.members(account.region, account.cid, since),
     ...(colleagues[installationOf(account).Alias] ?? []).map(({ department, first, daily }, index) => ({
-      points: (isFromFirst ? first : 0) + daily * days,
+      points: (since ? 0 : first) + daily * days,
       department,
       team: teams[index % teams.length].PTID,
     })),
