@@ -198,7 +198,7 @@ export const measures = {
     about: 'What you eat, drink and do before you go to bed.',
     bands: [
       { to: 7, means: 'Your evenings are kind to your nights.' },
-      { to: 14, means: 'One or two habits get in the way. Coffee after lunch is the usual one.' },
+      { to: 14, means: 'One or two habits get in the way. A late coffee is the usual one.' },
       { to: 24, means: 'Your evenings work against your nights. Change one habit, not all of them.' },
     ],
     links: [

@@ -60,7 +60,7 @@ const matters: Matter[] = [
     Description: 'To fall asleep, your body has to lose some warmth. In a warm room it cannot, so you turn over until it can.',
     picture: 'temperature',
     suggestions: [
-      ['Turn the heating down after dinner', 'Around 18 °C (65 °F) suits most people, and older people like it a little warmer. A baby must not get too warm: 16 to 20 °C (61 to 68 °F) is right.'],
+      ['Turn the heating down before bed', 'Around 18 °C (65 °F) suits most people, and older people like it a little warmer. A baby must not get too warm: 16 to 20 °C (61 to 68 °F) is right.'],
       ['Air the room before bed', 'Ten minutes with the window wide open do more than a night with it ajar.'],
       ['Warm your feet', 'It sounds odd, but socks or a warm shower an hour before bed help the rest of you to cool down.'],
     ],
@@ -115,14 +115,14 @@ const matters: Matter[] = [
   },
   {
     Alias: 'caffeine',
-    question: 'When do you have your last coffee, tea or cola?',
-    answers: ['Before three, or never', 'Before dinner', 'After dinner'],
+    question: 'How long before bed do you have your last coffee, tea or cola?',
+    answers: ['Eight hours or more, or never', 'Four to eight hours', 'Less than four hours'],
     good: 1,
     Title: 'Your coffee stays up late',
     Description: 'Six hours after a cup, half of its caffeine is still with you. You may fall asleep all the same, but you sleep less deeply.',
     picture: 'coffee',
     suggestions: [
-      ['Move the last cup to lunch', 'Keep the afternoon break, and drink something else in it. After a week you will hardly notice.'],
+      ['Have the last cup earlier', 'Eight hours before bed: for most people just after lunch, on a night shift in its first half. Keep the later break, and drink something else in it.'],
       ['Test what you know', 'Five questions about caffeine. The third one surprises most people.', 'program/daily-habit-hacks/by-day/caffeine-quiz/start'],
     ],
   },
@@ -136,7 +136,7 @@ const matters: Matter[] = [
     picture: 'sunset-2',
     suggestions: [
       ['Plan your wind-down', 'Choose a few calm things, and let us remind you when it is time.', 'program/velnora/sleep/wind-down/start'],
-      ['Write tomorrow down', 'Three lines after dinner: what has to be done, what can wait, and what you look forward to.'],
+      ['Write tomorrow down', 'Three lines, an hour or two before bed: what has to be done, what can wait, and what you look forward to.'],
       ['Lock a worry away', 'For the one that does not care what time it is.', 'program/velnora/tools/worry-safe/start'],
     ],
   },

@@ -77,7 +77,7 @@ export default libraryCategory({
           'It does no harm. But it visits people who come to bed wound up.',
           points(
             'What makes it rarer',
-            ['coffee', 'Less coffee after noon', 'It keeps the muscles on guard.'],
+            ['coffee', 'No coffee late in your day', 'It keeps the muscles on guard.'],
             ['walk', 'Sport a little earlier', 'Leave an hour or two between the last sprint and the pillow.'],
             ['wind', 'Breathe out slowly', 'Twice as long as in. It tells your body that nobody has to catch anybody.'],
           ),
