@@ -90,6 +90,8 @@ test("a program doesn't ask for a day that was told in the daily check-in, and c
   const naps = [{ startTime: '13:00', endTime: '14:20' }, 10];
   await tell('sleep-diary-checkin', { 'sd-date': today(), ...times, 'sd-reflection': '', 'sd-naps': naps }, Data.Token);
   await tell('daily-checkin', { date: today(), 'rate-sleep-last-24': 8, 'how-do-you-feel-today': 1 }, Data.Token);
+  // Another phone may ask for it still.
+  assert.equal((await mobile('ProgramCheckinAPI/SubmitCheckin', night, Data.Token)).ErrorCode, 14);
   const { UserSet, BedTime, SleepQuality } = await open('step-1', Data.Token);
   assert.deepEqual([UserSet, BedTime, SleepQuality], [1, '10:15PM', 8]);
   assert.equal((await open('step-2', Data.Token)).SleepAverage, 8.25 * 60 + 90);

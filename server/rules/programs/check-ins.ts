@@ -38,8 +38,9 @@ export const bedAndSleep: WrittenContent = {
   AlwaysRefresh: true,
 };
 
-export function todaysCheckIn({ account, store }: Person): CheckIn | null {
-  return store.get(account.uid, kind, today());
+/** Last night when it was told today already, here or in the day's check-in. */
+export function todaysCheckIn(person: Person): CheckIn | undefined {
+  return weekOf(person).get(today());
 }
 
 /** Keeps a night, and gives whether the goal was met. */
@@ -60,11 +61,11 @@ export function correctCheckIn(person: Person, day: string, night: DiaryNight): 
   if (GoalOutcome !== told.GoalOutcome) logGoal(store, uid, day, findGoal(told.Goal)!, GoalOutcome === 1);
 }
 
-/** Last night as it is known so far. Nothing is asked that was told today, here or in the day's check-in. */
+/** Last night as it is known so far. Nothing is asked that was told today. */
 export function checkIn(person: Person): Configs['CHECKIN'] {
   const { account, store } = person;
   const DayType = [0, 6].includes(weekdayOf(today())) ? 1 : 0;
-  const told = weekOf(person).get(today());
+  const told = todaysCheckIn(person);
   if (told) {
     const WearableValid = told.SleepDataSource ? 1 : 0;
     return { UserSet: 1, WearableValid, DayType, ...told, GoalSelection: goalRecord(findGoal(told.Goal)) };
