@@ -102,6 +102,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     super.ngOnInit();
     // The page stays when only the mode in its address changes.
     this.untilLeft(this.route.paramMap.subscribe(() => this.startChat()));
+    this.untilLeft(this.ContextService.$newContext.subscribe(() => this.leaveOnboarded()));
   }
 
   startChat(): void {
@@ -113,6 +114,13 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
     this.onReady();
     // What the steps ask to show while they wait needs a message to stand under, and there was none yet.
     if (next instanceof Promise) this.chat.setResponseLoading('One moment...');
+  }
+
+  /** Whoever has come to the end on another phone needn't begin here. */
+  private leaveOnboarded(): void {
+    const { Onboarded, Questionnaire } = this.ContextService.user!;
+    const isDone = this.Mode === OnboardingModes.NONE && Onboarded && Questionnaire;
+    if (isDone && !this.chat.hasAnswers()) this.leave(true, 'platform');
   }
 
   /** Forgets the conversation and everything about its person. */

@@ -85,6 +85,20 @@ describe('the onboarding conversation', () => {
     expect(asked()).toBe('confirm-sleep-score');
   });
 
+  it('lets somebody go who has come to the end on another phone, unless they are answering here', async () => {
+    await open('', { Questionnaire: true, NextSteps: true });
+    const leave = vi.spyOn(page, 'leave').mockReturnValue(false);
+    const context = TestBed.inject(ContextService);
+    context.$newContext.emit(false);
+    context.user!.Onboarded = true;
+    expect(leave).not.toHaveBeenCalled();
+    context.$newContext.emit(false);
+    expect(leave).toHaveBeenCalledExactlyOnceWith(true, 'platform');
+    await answer(1);
+    context.$newContext.emit(false);
+    expect(leave).toHaveBeenCalledOnce();
+  });
+
   it('goes on where somebody stood, and counts the time from before', async () => {
     const person = { firstName: 'Anna', lastName: 'Silva', code: 'lantern', reassessment: false };
     const answers = { VOSK_NEW_SHIFT: 2, VOSK_NEW_RATE_SLEEP_AWARENESS: 5 };
