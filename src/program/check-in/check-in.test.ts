@@ -1,5 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { genericFailure } from '../../core/api/api-response';
 import { User } from '../../core/models/user';
 import { ContextService } from '../../core/services/context.service';
@@ -62,6 +63,13 @@ describe('a check-in within a program', () => {
     fixture.autoDetectChanges();
     return fixture.componentInstance;
   }
+
+  it('begins anew on another day', () => {
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    open(CheckinSecondaryInfoComponent);
+    context.beginDay();
+    expect([navigate.mock.calls[0][0], programs.Program]).toEqual(['program/p/s/i/start', null]);
+  });
 
   const wearableText = 'You need to either sync your FITBIT or enter your time asleep manually.';
 

@@ -14,6 +14,11 @@ export abstract class CheckinPageBase extends ProgramContentPageBase implements 
 
   Checkin: CheckinContentConfig | null = null;
 
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.beginDay()));
+  }
+
   override ngOnDestroy(): void {
     super.ngOnDestroy();
     this.Checkin = null;
@@ -81,5 +86,15 @@ export abstract class CheckinPageBase extends ProgramContentPageBase implements 
     if (Succeeded) this.openPage(true, 'checkin/read-only');
     else if (ErrorCode === CheckinCodes.ALREADY_TOLD) super.onNextStep();
     else this.onAnimationIntro();
+  }
+
+  /** Whoever left a night half told in the evening has another one to tell of in the morning. */
+  private beginDay(): void {
+    if (!this.Checkin) return;
+    const { ProgramService } = this;
+    const { ProgramSection, ProgramSectionItem } = ProgramService;
+    const item = ProgramService.getRouteProgramSectionItem(ProgramSection!.Alias, ProgramSectionItem!.Alias);
+    ProgramService.ProgramReset();
+    this.navigate(`${item}/start`);
   }
 }
