@@ -3,10 +3,12 @@ import { Router } from '@angular/router';
 import dayjs from 'dayjs';
 import { genericFailure } from '../core/api/api-response';
 import { OfferTypes } from '../core/constants/enums';
+import { LocalNotificationIds } from '../core/constants/notification-ids';
 import { today } from '../core/dates';
 import { Installation } from '../core/models/installation';
 import { User } from '../core/models/user';
 import { ContextService } from '../core/services/context.service';
+import { NotificationsLocalService } from '../core/services/notifications-local.service';
 import { HomeAction } from '../director/actions/home-action';
 import { ProgramService } from '../program/program.service';
 import { provideApp } from '../testing/providers';
@@ -55,6 +57,12 @@ describe('HomeComponent', () => {
     await context.renewContext(true);
     await vi.waitFor(() => expect(context.GetUserHomeScreen).toHaveBeenCalledTimes(2));
     await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
+  });
+
+  it('reminds nobody of a sleep test that was taken on another phone', async () => {
+    const clear = vi.spyOn(TestBed.inject(NotificationsLocalService), 'clearNotification');
+    await open();
+    expect(clear.mock.calls.flat()).toEqual([LocalNotificationIds.INCOMPLETE_ASSESSMENT, LocalNotificationIds.ASSESSMENT_REMINDER]);
   });
 
   it.each([
