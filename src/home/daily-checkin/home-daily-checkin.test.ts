@@ -162,7 +162,7 @@ describe('the daily check-in', () => {
     await answer(1);
     await replyDay({});
     const [log, ...sent] = await receive();
-    expect(bodyOf(log)).toMatchObject({ goalResponse: false });
+    expect(bodyOf(log)).toMatchObject({ goalId: 3, date: TODAY, goalResponse: false });
     expect(quizzes(sent)).toMatchObject([['quiz', { 'rate-sleep-last-24': 8 }], ['quiz', { 'sd-bed-time': '22:00' }]]);
     expect([said().at(-1), flags()]).toEqual([expect.stringContaining('Thanks for checking in'), [true, true]]);
     expect(page.UnsentAnswers.get(TODAY)).toBeUndefined();

@@ -71,7 +71,7 @@ export async function goOnWithUnsent(page: Page, isWanted: number): Promise<Chat
   const checkin = page.UnsentAnswers.get<Checkin>(day);
   if (!checkin) return recommendAction(page);
   // Without a connection nobody knows whether they would overwrite newer answers.
-  return isOutdated === undefined ? 'VOSK_ASSESSMENT_FAILURE' : sendCheckin(page, checkin);
+  return isOutdated === undefined ? 'VOSK_ASSESSMENT_FAILURE' : sendCheckin(page, checkin, true);
 }
 
 /** Goes on with the answers from before. They may still be on their way, and would overwrite any that are given now. */
@@ -80,8 +80,9 @@ export function followSending(page: Page): Following {
   return sending ? awaitArrival(page, sending) : 'VOSK_ASSESSMENT_FAILURE';
 }
 
-function sendCheckin(page: Page, checkin: Checkin): Promise<ChatNext> {
-  return awaitArrival(page, page.DailyCheckinService.send(page.getDay(), !!page.selectedDailyCheckin, checkin));
+/** What is sent again names its goal, as that of a chosen day does: the person may have another one by now. */
+function sendCheckin(page: Page, checkin: Checkin, isAgain = false): Promise<ChatNext> {
+  return awaitArrival(page, page.DailyCheckinService.send(page.getDay(), isAgain || !!page.selectedDailyCheckin, checkin));
 }
 
 /** Comes to the recommendation once everything has arrived. */
