@@ -62,7 +62,7 @@ export const actions: Action[] = [
     AID: 2,
     Type: 1,
     Title: 'Morning light, better nights',
-    Description: 'Ten minutes outside soon after you get up set your body clock for the evening.',
+    Description: 'Ten minutes outside, soon after you get up, set your body clock for the evening.',
     ActionURL: 'program/light/light/morning-light/start',
     Closure: 1,
     ButtonLabel: 'Read',
