@@ -51,10 +51,11 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
 <style>
   ${font}
   body { max-width: 640px; margin: 0 auto; padding: 32px 24px; color: #171f4b; background: #fff;
-    font: 1rem/1.55 Nunito, system-ui, sans-serif }
+    font: 1rem/1.55 Nunito, system-ui, sans-serif; overflow-wrap: break-word }
   h1 { margin: 32px 0 16px; font-size: 1.25rem }
   table { width: 100%; border-collapse: collapse }
   th, td { padding: 8px 12px 8px 0; text-align: left; vertical-align: top; border-top: 1px solid #e2e6f2 }
+  th:last-child { overflow-wrap: anywhere }
   td:nth-child(2) { white-space: nowrap }
   header { display: flex; flex-wrap: wrap; align-items: center; justify-content: space-between; gap: 8px 16px }
   header p { margin: 0 }

@@ -91,7 +91,7 @@ const style = `
   .high { --look: #c42b2b; --tint: #fbe7e7 }
   * { box-sizing: border-box; print-color-adjust: exact; -webkit-print-color-adjust: exact }
   body { max-width: 640px; margin: 0 auto; color: var(--ink); background: #f4f6fb;
-    font: 1rem/1.5 Nunito, system-ui, sans-serif }
+    font: 1rem/1.5 Nunito, system-ui, sans-serif; overflow-wrap: break-word }
   header { padding: 32px 24px 24px; text-align: center; color: #fff;
     background: linear-gradient(#0a1033, #1b2360 40%, #3d3f86 75%, #7a6aa6); border-radius: 0 0 32px 32px }
   header p { margin: 0; color: #c9cdec }
