@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { openLink, startAs, test } from './app.ts';
 import { findBarriers, findMisfits } from './legible.ts';
 
@@ -32,10 +32,21 @@ const pages = [
 // High enough to have most of every page in view.
 test.use({ viewport: { width: 390, height: 1800 }, contextOptions: { reducedMotion: 'reduce' } });
 
+/** Names that no line has room for in large text. */
+async function giveLongNames(page: Page): Promise<void> {
+  await page.route('**/GetContext', async (route) => {
+    const reply = await (await route.fetch()).json();
+    reply.Data.User.FirstName = 'Maximilianealexandrakonstantina';
+    reply.Data.Installation.Title = 'Binnenschifffahrtsgenossenschaft';
+    await route.fulfill({ json: reply });
+  });
+}
+
 for (const [hour, size] of [['08', 1], ['23', 1], ['08', 2]] as const) {
   test(`everybody can read and use every kind of page at ${hour} o'clock, with text of size ${size}`, async ({ page }) => {
     test.slow();
     await page.clock.install({ time: new Date(`2026-03-04T${hour}:10:00+11:00`) });
+    if (size > 1) await giveLongNames(page);
     await startAs(page, 'ivo@steadfast.example');
     await page.addStyleTag({ content: `:root { font-size: ${size * 100}% }` });
     const barriers: Record<string, string[]> = {};
