@@ -65,9 +65,10 @@ describe('ApiService', () => {
   const [ana, ben] = [new User(), new User()];
   it.each([
     ['whoever has asked', ana, ana, 200, 1],
-    ['a visitor who has signed in', null, ana, 200, 1],
+    ['a visitor', null, null, 200, 1],
     ['nobody once they have signed out', ana, null, 200, 0],
     ['nobody else who has signed in', ana, ben, 200, 0],
+    ['nobody who has signed in after a visitor', null, ben, 200, 0],
     ['nobody else, also when it failed', ana, ben, 500, 0],
   ])('gives a reply, and what it brings along, to %s', async (_name, before, after, status, times) => {
     const signedIn = TestBed.inject(SignedIn);

@@ -29,7 +29,7 @@ export abstract class ApiService {
 
   /**
    * Sends one request and always resolves with an envelope, never rejects. Nobody hears the reply once whoever has asked
-   * has signed out. `useApi2` chooses the second base.
+   * has signed out, or somebody has signed in after a visitor. `useApi2` chooses the second base.
    */
   async Call<T = any>(
     path: string,
@@ -112,12 +112,12 @@ export abstract class ApiService {
   }
 
   /**
-   * Waits for a reply, and goes on only while whoever has asked is signed in: it is no business of the next person. What a
-   * visitor has asked for still counts when they have signed in.
+   * Waits for a reply, and goes on only while whoever has asked is signed in: it is no business of the next person. That
+   * holds for visitors, too, since anybody may sign in after them.
    */
   private whileSignedIn<T>(reply: Promise<T>): Promise<T> {
     const { user } = this.signedIn;
-    const isHeard = () => user === null || user === this.signedIn.user;
+    const isHeard = () => user === this.signedIn.user;
     return new Promise((resolve, reject) => {
       reply.then(
         (value) => isHeard() && resolve(value),
