@@ -5,6 +5,7 @@ import { provideApp } from '../../testing/providers';
 import { ApiEndpoints, ApiSession } from '../api/api-session';
 import { ContextMobileService } from './context-mobile.service';
 import { ContextService } from './context.service';
+import { WearableProvider, WearableService } from './wearable.service';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -72,8 +73,10 @@ describe('ContextService', () => {
     await signOut({ Succeeded: false });
     expect([service.user?.FirstName, ApiSession.SESSION_TOKEN]).toEqual(['Anna', 'mine']);
     localStorage.setItem('RESUME_DATA', '{"set":1}');
+    const trackers = TestBed.inject(WearableService);
+    trackers.connectedProviders = [{ slug: 'ring' } as WearableProvider];
     await signOut({ Succeeded: true });
-    expect(localStorage.getItem('RESUME_DATA')).toBeNull();
+    expect([localStorage.getItem('RESUME_DATA'), trackers.getConnectedProvider()]).toEqual([null, undefined]);
     expect([service.user, ApiSession.SESSION_TOKEN, service.installation?.CID]).toEqual([null, '', 7]);
   });
 

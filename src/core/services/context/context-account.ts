@@ -170,6 +170,7 @@ export abstract class ContextAccount extends ContextEvents {
     // Nobody hears the replies any more that would end them.
     this.loggingOut = this.Processing = false;
     this.WearableService.cleanup().catch(console.debug);
+    this.WearableService.connectedProviders = [];
     this.HeaderFirst = this.NavigationFirst = true;
     this.velnoraStatus = null;
     this.badges = [];
