@@ -131,8 +131,9 @@ export class VelnoraAppMobileComponent implements OnInit, DoCheck {
   onRouteChange(event: unknown): void {
     if (event instanceof NavigationStart) {
       whenDrawn(this.zone, () => scrollTo(0, 0));
-      // A picker belongs to the page that goes now.
+      // A picker belongs to the page that goes now, and so does what its question mark explains.
       this.dialogs.closeAll();
+      if (this.info.CurrentInfo) this.info.onCloseInfo();
       this.failedPage = '';
     }
     if (event instanceof NavigationError) {

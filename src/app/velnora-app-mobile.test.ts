@@ -95,13 +95,15 @@ describe('what lies over the pages', () => {
     expect([new User(), null, new User(), null].map(isShown)).toEqual([true, false, false, false]);
   });
 
-  it('closes a picker when its page goes', async () => {
+  it('closes a picker and an information screen when their page goes', async () => {
+    app.ContextService.requestInfo('password');
     const picker = vi.fn();
     TestBed.inject(SelectorService).show({ wheels: [['1', '2']], callback: picker });
     const { openDialogs } = TestBed.inject(Dialog);
     expect(openDialogs).toHaveLength(1);
     await TestBed.inject(Router).navigateByUrl('daily-checkin');
     expect([openDialogs.length, picker.mock.calls]).toEqual([0, []]);
+    expect([app.info.CurrentInfo, app.ContextService.isDisableNavigation()]).toEqual([null, false]);
   });
 });
 
