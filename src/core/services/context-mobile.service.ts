@@ -23,6 +23,8 @@ export class ContextMobileService extends NotifyingApiService {
   installation: Installation | null = null;
   /** A request of an account page is running, and taps are ignored. */
   Processing = false;
+  /** The latest lookup, until an organisation is known. */
+  private lookup: unknown;
 
   /**
    * The organisation that counts now: the signed-in person's own, and before that the one being signed into. What an
@@ -67,12 +69,12 @@ export class ContextMobileService extends NotifyingApiService {
     return response;
   }
 
-  async LookupCompany(code: string): Promise<ApiResponse> {
-    return this.keep(await this.rest(lookupPath(code), null, ApiMethod.Get));
+  LookupCompany(code: string): Promise<ApiResponse> {
+    return this.keep(this.rest(lookupPath(code), null, ApiMethod.Get));
   }
 
-  async RegisterPreflight(Company: string, Invite: string): Promise<ApiResponse> {
-    return this.keep(await this.post(UniversalAccountApiPaths.REGISTER_PREFLIGHT, { Company, Invite }));
+  RegisterPreflight(Company: string, Invite: string): Promise<ApiResponse> {
+    return this.keep(this.post(UniversalAccountApiPaths.REGISTER_PREFLIGHT, { Company, Invite }));
   }
 
   /** Creates an account and signs the new person in. */
@@ -123,6 +125,7 @@ export class ContextMobileService extends NotifyingApiService {
 
   /** Keeps what a lookup says of person and organisation; what is missing leaves its part as it is. */
   initInstallation(user: ServerRecord | null | undefined, installation: ServerRecord | null | undefined): void {
+    this.lookup = null;
     this.user = one(User)(user) ?? this.user;
     this.installation = one(Installation)(installation) ?? this.installation;
     if (installation && this.installation?.Region) this.ContextService.setServer(this.installation.Region);
@@ -132,8 +135,11 @@ export class ContextMobileService extends NotifyingApiService {
     return this.ContextService.validateEmail(email);
   }
 
-  private keep(response: ApiResponse): ApiResponse {
-    if (response.Succeeded) this.initInstallation(response.Data?.User, response.Data?.Installation);
+  /** Keeps what a lookup finds, unless another organisation is known by then. */
+  private async keep(lookup: Promise<ApiResponse>): Promise<ApiResponse> {
+    this.lookup = lookup;
+    const response = await lookup;
+    if (response.Succeeded && lookup === this.lookup) this.initInstallation(response.Data?.User, response.Data?.Installation);
     return response;
   }
 }

@@ -1,4 +1,4 @@
-import { HttpTestingController } from '@angular/common/http/testing';
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { provideApp } from '../../testing/providers';
@@ -151,6 +151,21 @@ describe('ContextMobileService', () => {
     void service.LookupCompany('Acme /x ');
     await settle();
     expect(http.expectOne((request) => request.url.endsWith('/account/lookup-company/acme%20%2Fx%20')).request.body).toBeNull();
+  });
+
+  it('keeps what was looked up last, also when an earlier lookup replies after it', async () => {
+    const lookUp = (code: string) => {
+      void service.LookupCompany(code);
+      return http.expectOne((request) => request.url.endsWith(code));
+    };
+    const find = async (call: TestRequest, Installation: object) => {
+      call.flush(JSON.stringify({ Succeeded: true, Data: { Installation } }));
+      await settle();
+      return [service.installation?.CID, service.ContextService.getServerRegion()];
+    };
+    const [early, late] = [lookUp('early'), lookUp('late')];
+    expect(await find(late, { CID: 2, Region: 'US' })).toEqual([2, 'US']);
+    expect(await find(early, { CID: 3, Region: 'AU' })).toEqual([2, 'US']);
   });
 
   it.each([
