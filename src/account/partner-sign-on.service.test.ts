@@ -1,3 +1,4 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ApiResponse } from '../core/api/api-response';
 import { User } from '../core/models/user';
@@ -78,5 +79,17 @@ describe('PartnerSignOnService', () => {
     expect(await end).toBe('closed');
     expect(close).toHaveBeenCalledOnce();
     expect(mobile.Processing).toBe(false);
+  });
+
+  it('signs nobody in whose page is left before their account is there', async () => {
+    vi.spyOn(browser, 'visit').mockResolvedValue(`${SUCCESS}?token=abc`);
+    const end = signOn();
+    await new Promise((resolve) => setTimeout(resolve));
+    leaving.abort();
+    expect([await end, mobile.Processing]).toEqual(['closed', false]);
+    const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('GetContext'));
+    call.flush(JSON.stringify({ Succeeded: true, Data: { User: { UID: 9 }, Token: 'abc' } }));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(context.isUserAuthenticated()).toBe(false);
   });
 });

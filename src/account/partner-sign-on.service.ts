@@ -36,8 +36,8 @@ export class PartnerSignOnService {
   private readonly InAppBrowserService = inject(InAppBrowserService);
 
   /**
-   * Keeps the account pages busy until it has ended. A page that is left before the partner's page has closed aborts
-   * `leaving`, which gives the sign-on up.
+   * Keeps the account pages busy until it has ended. A page that is left before that aborts `leaving`, which gives the
+   * sign-on up.
    */
   async signOn(firstName: string, lastName: string, leaving: AbortSignal): Promise<PartnerSignOn> {
     if (this.ContextMobileService.Processing) return PartnerSignOn.BUSY;
@@ -60,7 +60,12 @@ export class PartnerSignOnService {
     const end = readSignOn(address, page.Data);
     if (!end) return PartnerSignOn.CLOSED;
     if (!end.token) return PartnerSignOn.NO_ACCOUNT;
-    const context = await this.ContextService.GetContext(end.token);
+    const context = await Promise.race([this.ContextService.GetContext(end.token), left]);
+    if (!context) {
+      // Without its session, the account that still comes signs nobody in.
+      this.ContextService.initInstallation(null, null, '');
+      return PartnerSignOn.CLOSED;
+    }
     if (!context.Succeeded) return PartnerSignOn.NO_ACCOUNT;
     return this.ContextService.isUserAuthenticated() ? PartnerSignOn.SIGNED_IN : PartnerSignOn.NO_USER;
   }
