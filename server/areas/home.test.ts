@@ -151,10 +151,13 @@ test('the goals tab has the days of the goal, and the place among the colleagues
   const choose = (who: string) => call('POST /au/api/goals/select', { goalId: 1, notification: 0 }, tokens[who]);
   await choose('ana');
   assert.ok((await tab('ana')).WorkplaceChallenge.TotalPoints > ana.WorkplaceChallenge.TotalPoints);
-  // The latest choice comes first, since the app takes the first that fits a day.
+  // The latest choice comes first, since the app takes the first that fits a day. Up late, people choose for the day before.
+  mock.timers.enable({ apis: ['Date'], now: new Date(2040, 2, 5, 1) });
   await choose('ivo');
-  const mappings: { Alias: string }[] = (await tab('ivo')).GoalMappings;
+  mock.timers.reset();
+  const mappings: { Alias: string; DateCreated: string }[] = (await tab('ivo')).GoalMappings;
   assert.deepEqual(mappings.map(({ Alias }) => Alias), ['sleep-hours', 'wind-down']);
+  assert.equal(mappings[0].DateCreated, '2040-03-04');
 });
 
 test('a challenge of every month begins anew with it, for everybody and on its leaderboards', async () => {

@@ -1,6 +1,6 @@
 import type { Goal } from '../content/goals.ts';
 import { goals } from '../content/goals.ts';
-import { dayFromNow } from '../days.ts';
+import { dayFromNow, dayOf } from '../days.ts';
 import type { ChosenGoal, GoalOutcome } from '../documents.ts';
 import type { Person, Store } from '../store.ts';
 
@@ -16,11 +16,11 @@ export function chooseGoal(store: Store, uid: number, choice: ChosenGoal, at = n
   store.put(uid, chosen, at.toISOString(), choice);
 }
 
-/** Every goal that the person chose, with the time of the choice, the latest last. */
+/** Every goal that the person chose, with the day of the choice, the latest last. */
 export function chosenGoals({ store, account }: Person): { goal: Goal; choice: ChosenGoal; since: string }[] {
-  return [...store.all(account.uid, chosen)].flatMap(([since, choice]) => {
+  return [...store.all(account.uid, chosen)].flatMap(([instant, choice]) => {
     const goal = findGoal(choice.id);
-    return goal ? [{ goal, choice, since }] : [];
+    return goal ? [{ goal, choice, since: dayOf(new Date(instant)) }] : [];
   });
 }
 
