@@ -10,7 +10,7 @@ import {
   NotificationVersions,
   OnboardingReminderSteps,
 } from '../constants/notification-ids';
-import { localDay, today } from '../dates';
+import { dayOf, localDay, today } from '../dates';
 import { AppNotification } from '../models/app-notification';
 import { SelectOption } from '../models/select-option';
 import { readTime } from '../time-text';
@@ -65,14 +65,17 @@ export class NotificationsLocalService extends ReminderScheduler {
     });
   }
 
-  /** Moves every notification of the set to another time of day, such as "10:30PM", each on its own date. */
+  /**
+   * Moves every notification of the set to another time of day, such as "10:30PM". Each stays with the day that it is
+   * about, to which the small hours after it belong.
+   */
   updateNotificationTime(timeText: string, base: number): void {
     const time = this.TimeService.getDateFromTimeFormat(timeText);
     this.withScheduled(base, SET_SIZE, (found) => {
       for (const scheduled of found) {
         if (scheduled.trigger?.at === undefined) continue;
-        const at = new Date(scheduled.trigger.at);
-        at.setHours(time.getHours(), time.getMinutes());
+        const day = localDay(dayOf(new Date(scheduled.trigger.at)));
+        const at = dayAt(day, time.getHours(), time.getMinutes(), time.getHours() < DAY_BEGIN ? 1 : 0);
         this.reschedule(scheduled, { at });
       }
     });
