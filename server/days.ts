@@ -63,7 +63,11 @@ export function writeDay(day: string, format: Intl.DateTimeFormatOptions = { day
   return new Date(day).toLocaleDateString('en-AU', { ...format, timeZone: 'UTC' });
 }
 
-/** Whether a day has begun nowhere on earth yet: people may live further east than the server. */
+/**
+ * Whether a day is still to come for the person, whose clock may be a little fast. Where their time zone isn't known, they may
+ * live further east than the server.
+ */
 export function isStillToCome(day: string): boolean {
-  return Date.parse(day) - 14 * HOUR > Date.now();
+  const isZoneKnown = (clocks.getStore() ?? here) !== here;
+  return isZoneKnown ? day > dayOf(new Date(Date.now() + HOUR)) : Date.parse(day) - 14 * HOUR > Date.now();
 }

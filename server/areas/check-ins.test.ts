@@ -82,6 +82,7 @@ test('the day is that of the person, whatever the time zone of the server, and l
   const [east, west] = ['Pacific/Kiritimati', 'Etc/GMT+12'];
   t.mock.timers.enable({ apis: ['Date'], now: Date.UTC(2027, 2, 5, 13, 30) });
   const lastNight = quiz('sleep-diary-checkin', { ...night, 'sd-date': '2027-03-05' });
+  assert.match((await inZone(west, '/au/api/quiz', lastNight)).ErrorMessage, /still to come/);
   assert.equal((await inZone(east, '/au/api/quiz', lastNight)).Succeeded, true);
   const isTold = async (zone: string) =>
     (await inZone(zone, '/au/mobile/AccountAPI/GetContext', {})).Data.User.SleepDiaryCheckinCompleted;
