@@ -19,6 +19,11 @@ export class ProgramDirectorDailySummaryComponent extends PlanSummaryPage<DailyD
   protected readonly action = 'Start now';
   protected readonly nextLabel = 'Next Step';
 
+  override ngOnInit(): void {
+    super.ngOnInit();
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && void this.renew()));
+  }
+
   override onReady(): void {
     // The check-in that led here is done; back must not ask it again.
     const contents = this.ProgramService.ProgramSectionItem!.SectionItemsContentData;
@@ -27,6 +32,13 @@ export class ProgramDirectorDailySummaryComponent extends PlanSummaryPage<DailyD
     const day: ProgramDirectorDailyContentConfig = this.content.ConfigData;
     if (day.Directors.length) this.plans.remind(day);
     super.onReady();
+  }
+
+  /** Shows the activities of the day that has begun over night. */
+  private async renew(): Promise<void> {
+    if (!this.isReady()) return;
+    const reply = await this.whileOpen(this.ProgramService.GetProgramSectionItemContent(this.content.Alias));
+    if (reply.Succeeded) this.onReady();
   }
 
   /** Leads to an activity, from which back leads on in the list. */

@@ -158,6 +158,20 @@ describe('a plan inside a program', () => {
     expect([remind.mock.calls.length, clear.mock.calls.length]).toEqual([reminded, cleared]);
   });
 
+  it('shows the activities of the new day in a list that was open over night', async () => {
+    const page = await open(ProgramDirectorDailySummaryComponent, activities(1, 0));
+    const programs = TestBed.inject(ProgramService);
+    vi.spyOn(programs, 'GetProgramSectionItemContent').mockImplementation(async () => {
+      programs.ProgramSectionItemContent!.ConfigData = activities(0, 0);
+      return { Succeeded: true } as ApiResponse;
+    });
+    const isDone = () => page.Steps.map(({ decision }) => !!decision);
+    expect(isDone()).toEqual([true, false]);
+    context.$newContext.emit(true);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(isDone()).toEqual([false, false]);
+  });
+
   it('opens the first activity that is not done, and comes back to the list from there', async () => {
     const page = await open(ProgramDirectorDailySummaryComponent, activities(1, 0, 0));
     const expectWay = () => {
