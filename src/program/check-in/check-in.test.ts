@@ -177,6 +177,15 @@ describe('a check-in within a program', () => {
       expect([page.isGoalSet(), vi.mocked(context.track).mock.calls]).toEqual([false, []]);
     });
 
+    it('asks again on the next day where it was left open', async () => {
+      vi.spyOn(programs, 'getCurrentGoal').mockResolvedValue(succeeded({ Id: 3, Prompt: 'Done?' }));
+      context.user!.DailyLogComplete = true;
+      const page = open(CheckinComponent);
+      expect([page.isDailyLogComplete(), page.isGoalSet()]).toEqual([true, false]);
+      context.beginDay();
+      await vi.waitFor(() => expect([page.isDailyLogComplete(), page.isGoalSet()]).toEqual([false, true]));
+    });
+
     it('keeps the times on the dial when it could not be sent', async () => {
       vi.spyOn(programs, 'getCurrentGoal').mockResolvedValue(succeeded({ Id: 3, Prompt: 'Done?' }));
       const send = vi.spyOn(programs, 'createDailyLog').mockResolvedValueOnce(refused(4, 'Not this.'));

@@ -27,6 +27,12 @@ export class CheckinComponent extends ProgramContentPageBase {
 
   @ViewChild(RoundUiComponent) private readonly slider?: RoundUiComponent;
 
+  override ngOnInit(): void {
+    super.ngOnInit();
+    // Whoever was told to come back tomorrow may have left the page open.
+    this.untilLeft(this.ContextService.$newDay.subscribe(() => this.isReady() && void this.loadGoal()));
+  }
+
   override onReady(): void {
     super.onReady();
     if (!this.ContextService.isUserAuthenticated()) this.navigate('platform');
