@@ -112,6 +112,15 @@ describe('the pages around home', () => {
     await vi.waitFor(() => expect(page.SleepReset?.CurrentItemAlias).toBe('day-16'));
   });
 
+  it('offer the lesson of the new day among the actions', async () => {
+    const lesson = (Title: string) => reply([{ AID: 7, Title }]);
+    const fetch = vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValueOnce(lesson('Naps'));
+    const { componentInstance: page } = await open(HomeActionsComponent);
+    fetch.mockResolvedValue(lesson('Light'));
+    context.$newContext.emit(true);
+    await vi.waitFor(() => expect(page.Actions.map(({ Title }) => Title)).toEqual(['Light']));
+  });
+
   it('say why there are no actions when they could not be had', async () => {
     vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValue(failure);
     const page = await open(HomeActionsComponent);

@@ -27,6 +27,7 @@ export class VelnoraDirectorSummaryComponent extends ActionPageBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.onReady();
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && void this.load()));
   }
 
   override onReady(): void {

@@ -24,6 +24,8 @@ export class HomeActionsComponent extends ActionPageBase {
     super.ngOnInit();
     if (this.ContextService.isValidSignIn() && this.ContextService.user?.Onboarded) void this.load();
     else this.navigate('platform');
+    // Yesterday's lesson is no longer on offer.
+    this.untilLeft(this.ContextService.$newContext.subscribe((isNewDay) => isNewDay && void this.load()));
   }
 
   isReady(): boolean {
