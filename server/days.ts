@@ -30,9 +30,9 @@ export function dayOf(instant: Date): string {
   return parseInt(time) < DAY_BEGIN ? dayAfter(day, -1) : day;
 }
 
-/** The day that a calendar shows where the person is: a new one from midnight on. */
-export function calendarDay(): string {
-  return (clocks.getStore() ?? here).format(new Date()).slice(0, 10);
+/** The day that a calendar shows at an instant where the person is: a new one from midnight on. */
+export function calendarDay(instant = new Date()): string {
+  return (clocks.getStore() ?? here).format(instant).slice(0, 10);
 }
 
 export function today(): string {

@@ -1,7 +1,7 @@
 import { LegacyApiPaths, RestApiPaths } from '../../src/core/constants/api-paths.ts';
 import { NotificationChannels } from '../../src/core/constants/notification-ids.ts';
 import { readTime, writeTime } from '../../src/core/time-text.ts';
-import { today } from '../days.ts';
+import { calendarDay } from '../days.ts';
 import type { ResetReminder } from '../documents.ts';
 import { malformed } from '../fields.ts';
 import { page } from '../pages.ts';
@@ -53,7 +53,7 @@ export const settings: Area = {
         }
         return reply
           .type('application/json; charset=utf-8')
-          .header('content-disposition', `attachment; filename="velnora-data-${today()}.json"`)
+          .header('content-disposition', `attachment; filename="velnora-data-${calendarDay()}.json"`)
           .send(JSON.stringify(exportOf(store, account), null, 2));
       });
     }

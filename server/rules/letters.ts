@@ -2,7 +2,7 @@ import type { Letter } from '../content/letters.ts';
 import { letters, scaleNames } from '../content/letters.ts';
 import type { Measure } from '../content/results.ts';
 import { measures } from '../content/results.ts';
-import { dayOf, today, writeDay } from '../days.ts';
+import { calendarDay, writeDay } from '../days.ts';
 import type { Assessment } from '../documents.ts';
 import { escape, font } from '../pages.ts';
 import type { Call } from '../routing.ts';
@@ -65,10 +65,10 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   :focus-visible { outline: 3px solid #157a80; outline-offset: 2px }
   @media print { button { display: none } }
 </style>
-<header><img src="/assets/platform/logo.svg" alt="Velnora" height="28"><p>${writeDay(today())}</p></header>
+<header><img src="/assets/platform/logo.svg" alt="Velnora" height="28"><p>${writeDay(calendarDay())}</p></header>
 <h1>${subject}: ${person}${birthOf(account)}</h1>
 <p>Dear doctor,</p>
-<p>${person} answered the questions of Velnora's sleep assessment on ${writeDay(dayOf(new Date(assessment.taken)))}. ${about}</p>
+<p>${person} answered the questions of Velnora's sleep assessment on ${writeDay(calendarDay(new Date(assessment.taken)))}. ${about}</p>
 <table>
   <thead><tr><th scope="col">Result</th><th scope="col">Score</th><th scope="col">What ${escape(FirstName)} was told</th></tr></thead>
   ${findings.join('')}

@@ -1,6 +1,6 @@
 import type { Measure, MeasureName } from '../content/results.ts';
 import { measures } from '../content/results.ts';
-import { dayOf, writeDay } from '../days.ts';
+import { calendarDay, writeDay } from '../days.ts';
 import type { Assessment } from '../documents.ts';
 import { escape, font } from '../pages.ts';
 import type { Call } from '../routing.ts';
@@ -29,7 +29,7 @@ export function reportPage(account: Account, assessment: Assessment): string {
   const found = names
     .map((name) => describe(name, assessment.scores[name]!))
     .sort((a, b) => marks.indexOf(b.mark) - marks.indexOf(a.mark));
-  const day = writeDay(dayOf(new Date(assessment.taken)));
+  const day = writeDay(calendarDay(new Date(assessment.taken)));
   const overall = marks[overallBand(assessment.overall) - 1];
   const toDo = found.filter(({ mark }) => mark !== marks[0]).flatMap(({ links }) => links);
   const steps = [...new Map(toDo.map((link) => [link.title, link])).values()].slice(0, 4);
