@@ -21,6 +21,9 @@ test('the end of the onboarding is remembered, and its notification comes until 
   assert.equal((await report([null, { Value: 2 }])).status, 400);
   await report([{ Label: String(Notifications![0]['NSID']), Value: 2 }]);
   assert.deepEqual((await context()).Notifications, []);
+  // They may be back with another phone.
+  await call('POST /au/api/account/login', login);
+  assert.equal((await context()).Notifications!.length, 1);
 });
 
 test('a tracker connects through its own page, syncs and goes', async () => {

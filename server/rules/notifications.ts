@@ -1,3 +1,4 @@
+import { today } from '../days.ts';
 import type { ServerNotification } from '../documents.ts';
 import type { Account, Store } from '../store.ts';
 
@@ -9,6 +10,13 @@ export function planNotification(
   notification: Omit<ServerNotification, 'status'>,
 ): void {
   store.put(uid, 'notification', id, { ...notification, status: 0 });
+}
+
+/** Has whatever comes after today handed over once more, since the person may have another device now. */
+export function resendNotifications(store: Store, uid: number): void {
+  for (const [id, planned] of store.all(uid, 'notification')) {
+    if (planned.at.slice(0, 10) > today()) planNotification(store, uid, Number(id), planned);
+  }
 }
 
 /** What the device has not reported yet, as the app reads it. */
