@@ -96,22 +96,25 @@ describe('RoutinePlannerService', () => {
   });
 
   it.each([
-    // the routine as it was when there was no connection, what was changed, and the routine when the planner is opened again
-    ['an addition', [], 'add', [], [5, 15, 1], ['read']],
-    ['a removal', [30], 'remove', [30], [5, 30, 0], []],
-    ['other minutes', [30], 'change', [30], [5, 45, 1], ['read']],
-    ['nothing that another phone changed since', [30], 'change', [20], null, ['read']],
-    ['nothing that has arrived', [], 'add', [15], null, ['read']],
-  ])('keeps a change that got no reply until the planner is opened again, and then sends %s', async (_, before, change, after, expected, routine) => {
+    // the routine as it was when there was no connection, the minutes that were chosen, and the routine when the planner is opened again
+    ['an addition', [], [15], [], [5, 15, 1], ['read']],
+    ['a removal', [30], [0], [30], [5, 30, 0], []],
+    ['other minutes', [30], [45], [30], [5, 45, 1], ['read']],
+    ['other minutes after some that have arrived', [30], [45, 50], [45], [5, 50, 1], ['read']],
+    ['nothing that another phone changed since', [30], [45], [20], null, ['read']],
+    ['nothing that has arrived', [], [15], [15], null, ['read']],
+  ])('keeps a change that got no reply until the planner is opened again, and then sends %s', async (_, before, chosen, after, expected, routine) => {
     const routineOf = (minutes: number[]) => ({ SelectedActivities: minutes.map((TimeValue) => ({ RPAID: 5, TimeValue })) });
     load(routineOf(before));
-    if (change === 'change') service.UpdateTimeForActivity(Object.assign(activity('read'), { TimeValue: 45 }));
-    else service.activitySelection(activity('read'));
-    await reply(genericFailure());
+    for (const minutes of chosen) {
+      if (before.length && minutes) service.UpdateTimeForActivity(Object.assign(activity('read'), { TimeValue: minutes }));
+      else service.activitySelection(activity('read'));
+      await reply(genericFailure());
+    }
 
     const plan = load(routineOf(after));
     service.sendAgain();
-    expect(sent.length > 1 ? lastSent().slice(1) : null).toEqual(expected);
+    expect(sent.length > chosen.length ? lastSent().slice(1) : null).toEqual(expected);
     expect(plan.SelectedActivities.map(({ Activity }) => Activity.Alias)).toEqual(routine);
     if (expected) await reply();
     expect(localStorage['UNSENT_ANSWERS']).toBe('{}');

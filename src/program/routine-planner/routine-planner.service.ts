@@ -14,9 +14,12 @@ import { RoutineActivity, RoutinePlannerContentConfig, SelectedRoutineActivity }
 /** A wind-down lasts at least so many minutes. */
 const SHORTEST = 60;
 
-/** The minutes that an activity had in the routine, and those that it has now; null for one that isn't part of it. */
+/**
+ * The minutes that an activity may have in the routine as the server knows it, and those that it has now; null for one that
+ * isn't part of it.
+ */
 interface Change {
-  from: number | null;
+  from: (number | null)[];
   to: number | null;
 }
 
@@ -87,7 +90,7 @@ export class RoutinePlannerService extends ApiService {
     for (const activity of this.RoutinePlanner.Activities) {
       const change = this.UnsentAnswers.get<Change>(nameOf(activity));
       if (!change || activity.Processing) continue;
-      if (change.from !== activity.Kept) {
+      if (!change.from.includes(activity.Kept)) {
         this.UnsentAnswers.forget(nameOf(activity));
         continue;
       }
@@ -122,7 +125,10 @@ export class RoutinePlannerService extends ApiService {
   private async send(plan: RoutinePlannerContentConfig, entry: SelectedRoutineActivity, add: boolean): Promise<void> {
     const { Activity, RPAID, TimeValue } = entry;
     const { WindDownTimeFormat, WindDownTotal } = plan;
-    const change: Change = { from: Activity.Kept, to: add ? TimeValue : null };
+    // An earlier change may have arrived without a reply.
+    const earlier = this.UnsentAnswers.get<Change>(nameOf(Activity));
+    const from = earlier ? [...earlier.from, earlier.to] : [Activity.Kept];
+    const change: Change = { from, to: add ? TimeValue : null };
     Activity.Processing = true;
     const request = this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
       CID: this.ContextService.CID,
