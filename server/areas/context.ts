@@ -30,7 +30,7 @@ function getContext(call: Visit): unknown {
   const AppAccess = hasUpdate(world) ? updateOptional : available;
   if (!account) {
     const member = accountOfSignOn(call);
-    return member ? { ...signIn(store, member), AppAccess } : { User: null, Installation: null, Token: '', AppAccess };
+    return member ? { ...signIn(call, member), AppAccess } : { User: null, Installation: null, Token: '', AppAccess };
   }
   call.notifications.push(...dueNotifications(store, account));
   return {

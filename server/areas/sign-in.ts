@@ -86,7 +86,7 @@ async function login(call: Visit): Promise<unknown> {
 
   const [account] = fitting;
   refuseSuspended(account);
-  if (!installationOf(account).TwoFactorAuth) return () => signIn(call.store, account);
+  if (!installationOf(account).TwoFactorAuth) return () => signIn(call, account);
   return () => {
     sendCode(call, account);
     return { UID: account.uid };
@@ -102,7 +102,8 @@ function sendCode({ device, store, world }: Visit, { uid, email }: Account): voi
   world.send(email, `Your Velnora code is ${code}. It works for ${codeMinutes} minutes.`, uid);
 }
 
-function verifyCode({ device, store, body }: Visit): unknown {
+function verifyCode(call: Visit): unknown {
+  const { device, store, body } = call;
   const uid = body.number('UID');
   const typed = body.text('Code').trim();
   const sent = store.get(uid, 'sign-in-code', 'current');
@@ -117,7 +118,7 @@ function verifyCode({ device, store, body }: Visit): unknown {
   }
   store.remove(uid, 'sign-in-code', 'current');
   refuseSuspended(account);
-  return signIn(store, account);
+  return signIn(call, account);
 }
 
 /** Succeeds for every address, so that it tells nobody who has an account. */

@@ -22,8 +22,7 @@ test('the end of the onboarding is remembered, and its notification comes until 
   await report([{ Label: String(Notifications![0]['NSID']), Value: 2 }]);
   assert.deepEqual((await context()).Notifications, []);
   // They may be back with another phone.
-  await call('POST /au/api/account/login', login);
-  assert.equal((await context()).Notifications!.length, 1);
+  assert.equal((await call('POST /au/api/account/login', login)).Notifications!.length, 1);
 });
 
 test('a tracker connects through its own page, syncs and goes', async () => {

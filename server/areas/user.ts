@@ -1,7 +1,7 @@
 import { LegacyApiPaths } from '../../src/core/constants/api-paths.ts';
 import { dayFromNow } from '../days.ts';
-import type { Area, Call } from '../routing.ts';
-import { mobile } from '../routing.ts';
+import type { Area, Call, Visit } from '../routing.ts';
+import { mobile, open } from '../routing.ts';
 import { beginProgram } from '../rules/accounts.ts';
 import { planNotification } from '../rules/notifications.ts';
 import type { PersonRecord } from '../store.ts';
@@ -16,7 +16,7 @@ export const user: Area = {
     mobile(LegacyApiPaths.UPDATE_PROFILE_SETTINGS, updateProfile),
     // Each badge is told of once, with the reply that brings it.
     mobile(LegacyApiPaths.BADGE_VIEWED, () => undefined),
-    mobile(LegacyApiPaths.UPDATE_USER_NOTIFICATIONS, reportNotifications),
+    open.mobile(LegacyApiPaths.UPDATE_USER_NOTIFICATIONS, reportNotifications),
   ],
 };
 
@@ -56,8 +56,12 @@ function updateProfile(call: Call): void {
   });
 }
 
-/** Keeps what became of the notifications on the device, so that they are not sent again. */
-function reportNotifications({ account, body, store }: Call): void {
+/**
+ * Keeps what became of the notifications on the device, so that they are not sent again. Those that come with every sign-in
+ * are reported before the app has its session, and nobody needs to know.
+ */
+function reportNotifications({ account, body, store }: Visit): void {
+  if (!account) return;
   for (const report of body.records('Notifications')) {
     const id = report.text('Label');
     const planned = store.get(account.uid, 'notification', id);

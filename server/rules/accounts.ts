@@ -5,7 +5,7 @@ import type { Call, Visit, World } from '../routing.ts';
 import type { Account, Person, Store } from '../store.ts';
 import { challengesOf, isOver } from './challenges.ts';
 import { installationById, installationRecord } from './installations.ts';
-import { resendNotifications } from './notifications.ts';
+import { laterNotifications } from './notifications.ts';
 
 export function installationOf({ region, cid }: Account): Installation {
   return installationById(region, cid)!;
@@ -75,9 +75,9 @@ export function refuseSuspended({ record }: Account): void {
 }
 
 /** Begins a session and gives what the app signs in with. */
-export function signIn(store: Store, account: Account) {
+export function signIn({ notifications, store }: Visit, account: Account) {
   store.remove(account.uid, 'sign-in-tries', 'current');
-  resendNotifications(store, account.uid);
+  notifications.push(...laterNotifications(store, account));
   const Token = store.startSession(account.uid);
   return {
     User: userRecord(store, account, Token),

@@ -1,4 +1,5 @@
-import { today } from '../days.ts';
+import { DAY_BEGIN } from '../../src/core/constants/day-begin.ts';
+import { dayFromNow } from '../days.ts';
 import type { ServerNotification } from '../documents.ts';
 import type { Account, Store } from '../store.ts';
 
@@ -12,17 +13,24 @@ export function planNotification(
   store.put(uid, 'notification', id, { ...notification, status: 0 });
 }
 
-/** Has whatever comes after today handed over once more, since the person may have another device now. */
-export function resendNotifications(store: Store, uid: number): void {
-  for (const [id, planned] of store.all(uid, 'notification')) {
-    if (planned.at.slice(0, 10) > today()) planNotification(store, uid, Number(id), planned);
-  }
+/** What no device has reported yet, as the app reads it. */
+export function dueNotifications(store: Store, account: Account): Record<string, unknown>[] {
+  return notificationsOf(store, account, ({ status }) => status === 0);
 }
 
-/** What the device has not reported yet, as the app reads it. */
-export function dueNotifications(store: Store, { uid, cid }: Account): Record<string, unknown>[] {
+/** Whatever comes after today: another device may have reported it, but not the one that the person signs in on. */
+export function laterNotifications(store: Store, account: Account): Record<string, unknown>[] {
+  const end = `${dayFromNow(1)} 0${DAY_BEGIN}:00`;
+  return notificationsOf(store, account, ({ at }) => at >= end);
+}
+
+function notificationsOf(
+  store: Store,
+  { uid, cid }: Account,
+  isWanted: (notification: ServerNotification) => boolean,
+): Record<string, unknown>[] {
   return [...store.all(uid, 'notification')]
-    .filter(([, { status }]) => status === 0)
+    .filter(([, notification]) => isWanted(notification))
     .map(([id, { message, button, route, at, status }]) => ({
       ID: id,
       NSID: Number(id),
