@@ -59,10 +59,11 @@ describe('HomeComponent', () => {
     await vi.waitFor(() => expect(home.isGoalLoggingNeeded()).toBe(true));
   });
 
-  it('reminds nobody of a sleep test that was taken on another phone', async () => {
+  it('reminds nobody of the first steps that were done on another phone', async () => {
     const clear = vi.spyOn(TestBed.inject(NotificationsLocalService), 'clearNotification');
     await open();
-    expect(clear.mock.calls.flat()).toEqual([LocalNotificationIds.INCOMPLETE_ASSESSMENT, LocalNotificationIds.ASSESSMENT_REMINDER]);
+    const { INCOMPLETE_ASSESSMENT, INCOMPLETE_REPORT, INCOMPLETE_GOAL, ASSESSMENT_REMINDER } = LocalNotificationIds;
+    expect(clear.mock.calls.flat()).toEqual([INCOMPLETE_ASSESSMENT, INCOMPLETE_REPORT, INCOMPLETE_GOAL, ASSESSMENT_REMINDER]);
   });
 
   it.each([

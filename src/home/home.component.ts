@@ -126,8 +126,10 @@ export class HomeComponent extends ActionPageBase {
     home.Mode = this.route.snapshot.paramMap.get('id') || null;
     home.Direction = this.VelnoraDirectorService.calculateDirection(home);
     if (home.Goal && Number(home.Goal.Notification) !== 1) this.NotificationsLocalService.removeLogGoal();
-    // Whoever is here has taken the sleep test, maybe on another phone.
+    // Whoever is here has taken the sleep test and come to the end of the first conversation, maybe on another phone.
     this.NotificationsLocalService.clearIncompleteSleepAssessment();
+    this.NotificationsLocalService.clearIncompleteSleepAssessmentReport();
+    this.NotificationsLocalService.clearIncompleteSleepGoal();
     this.NotificationsLocalService.clearSleepAssessmentReminder();
     this.HomeMenu = home;
     if (this.isResultsMode() && home.ResultsSummary && !this.isSummaryShown) {
