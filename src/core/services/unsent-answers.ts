@@ -4,7 +4,7 @@ import { StorageKeys } from '../constants/storage-keys';
 import { ContextService } from './context.service';
 import { LocalStorageService } from './local-storage.service';
 
-/** The name of the month's questions among the unsent answers; check-ins have their day. */
+/** The name of the month's questions among the unsent answers. Check-ins have their day, and changes of the evening their activity. */
 export const CLOSURE = 'closure';
 
 /**

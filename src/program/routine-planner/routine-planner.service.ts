@@ -127,7 +127,7 @@ export class RoutinePlannerService extends ApiService {
     const { WindDownTimeFormat, WindDownTotal } = plan;
     // An earlier change may have arrived without a reply.
     const earlier = this.UnsentAnswers.get<Change>(nameOf(Activity));
-    const from = earlier ? [...earlier.from, earlier.to] : [Activity.Kept];
+    const from = earlier ? [...new Set([...earlier.from, earlier.to])] : [Activity.Kept];
     const change: Change = { from, to: add ? TimeValue : null };
     Activity.Processing = true;
     const request = this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
