@@ -119,7 +119,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   /** Whoever has come to the end on another phone needn't begin here. */
   private leaveOnboarded(): void {
     const { Onboarded, Questionnaire } = this.ContextService.user!;
-    const isDone = this.Mode === OnboardingModes.NONE && Onboarded && Questionnaire;
+    const isDone = !this.comesFromPage() && Onboarded && Questionnaire;
     if (isDone && !this.chat.hasAnswers()) this.leave(true, 'platform');
   }
 
@@ -163,6 +163,11 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   isAgain(): boolean {
     const { REASSESSMENT, HIGH_RISK_REASSESSMENT, REASSESSED } = OnboardingModes;
     return [REASSESSMENT, HIGH_RISK_REASSESSMENT, REASSESSED].some((mode) => mode === this.Mode);
+  }
+
+  /** The person has found their way in before, and comes from a page that they go back to. */
+  private comesFromPage(): boolean {
+    return this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS;
   }
 
   /** The person comes back from the action plan of a high risk. */
@@ -254,8 +259,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   /** The way back signs out, unless the person came from another page or isn't signed in. */
   override getCloseLabel(): string {
-    const comesFromPage = this.isAgain() || this.Mode === OnboardingModes.MANAGE_GOALS;
-    return comesFromPage || !this.isUserAuthenticated() ? super.getCloseLabel() : 'Sign out';
+    return this.comesFromPage() || !this.isUserAuthenticated() ? super.getCloseLabel() : 'Sign out';
   }
 
   /** A stroke across the conversation must not end it. */

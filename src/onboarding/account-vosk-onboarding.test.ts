@@ -86,7 +86,8 @@ describe('the onboarding conversation', () => {
   });
 
   it('lets somebody go who has come to the end on another phone, unless they are answering here', async () => {
-    await open('', { Questionnaire: true, NextSteps: true });
+    // The daily reminder leads here.
+    await open('resume', { Questionnaire: true, NextSteps: true });
     const leave = vi.spyOn(page, 'leave').mockReturnValue(false);
     const context = TestBed.inject(ContextService);
     context.$newContext.emit(false);
