@@ -23,9 +23,14 @@ export class UnsentAnswers {
     return this.read()[name] as T | undefined;
   }
 
+  /** Keeps answers that are sent later. */
+  keep(name: string, answers: unknown): void {
+    this.write({ ...this.read(), [name]: answers });
+  }
+
   /** Keeps answers until all requests with them have succeeded, and says whether they have. */
   send(name: string, answers: unknown, requests: Promise<ApiResponse>[]): Promise<boolean> {
-    this.write({ ...this.read(), [name]: answers });
+    this.keep(name, answers);
     const sending = Promise.all(requests).then((replies) => {
       const arrived = replies.every(({ Succeeded }) => Succeeded);
       const refused = replies.find(({ ErrorCode, Succeeded }) => !Succeeded && ErrorCode !== NO_REPLY);

@@ -120,6 +120,23 @@ describe('RoutinePlannerService', () => {
     expect(localStorage['UNSENT_ANSWERS']).toBe('{}');
   });
 
+  it('keeps what was chosen last while an earlier change is on its way, for a planner that is opened meanwhile', async () => {
+    const choose = (TimeValue: number) => service.UpdateTimeForActivity(Object.assign(activity('read'), { TimeValue }));
+    service.activitySelection(activity('read'));
+    choose(45);
+    load({});
+    service.sendAgain();
+    expect([lastSent(), activity('read').TimeValue]).toEqual([[2, 5, 45, 1], 45]);
+    choose(20);
+    // The first planner doesn't come back to its 45 minutes.
+    await reply();
+    expect(sent.length).toBe(2);
+    await reply();
+    expect(lastSent()).toEqual([3, 5, 20, 1]);
+    await reply();
+    expect(localStorage['UNSENT_ANSWERS']).toBe('{}');
+  });
+
   it('has the phone remind when the way to bed begins, wherever that moves', () => {
     const plan = load({ SelectedActivities: [{ RPAID: 5, TimeValue: 75 }] });
     service.calculateTime();

@@ -79,7 +79,13 @@ export class RoutinePlannerService extends ApiService {
 
   /** Sends one entry, unless it is being sent. What has changed until the reply is sent after it. */
   updateActivity(entry: SelectedRoutineActivity, add: boolean): void {
-    if (!entry.Activity.Processing) void this.send(this.RoutinePlanner, entry, add);
+    const { Activity } = entry;
+    // An earlier change may have arrived without a reply.
+    const earlier = this.UnsentAnswers.get<Change>(nameOf(Activity));
+    const from = earlier ? [...new Set([...earlier.from, earlier.to])] : [Activity.Kept];
+    const change: Change = { from, to: add ? entry.TimeValue : null };
+    this.UnsentAnswers.keep(nameOf(Activity), change);
+    if (!Activity.Processing) void this.send(this.RoutinePlanner, entry, add);
   }
 
   /**
@@ -125,10 +131,7 @@ export class RoutinePlannerService extends ApiService {
   private async send(plan: RoutinePlannerContentConfig, entry: SelectedRoutineActivity, add: boolean): Promise<void> {
     const { Activity, RPAID, TimeValue } = entry;
     const { WindDownTimeFormat, WindDownTotal } = plan;
-    // An earlier change may have arrived without a reply.
-    const earlier = this.UnsentAnswers.get<Change>(nameOf(Activity));
-    const from = earlier ? [...new Set([...earlier.from, earlier.to])] : [Activity.Kept];
-    const change: Change = { from, to: add ? TimeValue : null };
+    const name = nameOf(Activity);
     Activity.Processing = true;
     const request = this.post(LegacyApiPaths.UPDATE_ACTIVITY, {
       CID: this.ContextService.CID,
@@ -138,7 +141,7 @@ export class RoutinePlannerService extends ApiService {
       WindDownTimeFormat,
       WindDownTotal,
     });
-    void this.UnsentAnswers.send(nameOf(Activity), change, [request]);
+    void this.UnsentAnswers.send(name, this.UnsentAnswers.get(name), [request]);
     const reply = await request;
     this.track(TrackEvents.ROUTINE_PLANNER_UPDATE, {
       TotalItems: plan.SelectedActivities.length,
@@ -148,13 +151,14 @@ export class RoutinePlannerService extends ApiService {
       GetUpTimeFormat: plan.GetUpTimeFormat,
     });
     Activity.Processing = false;
-    if (reply.Succeeded) Activity.Kept = change.to;
+    if (reply.Succeeded) Activity.Kept = add ? TimeValue : null;
     else this.ContextService.ErrorReport = reply.ErrorMessage;
-    // What the server refuses, it would refuse again.
-    if (!reply.Succeeded && reply.ErrorCode !== NO_REPLY) this.UnsentAnswers.forget(nameOf(Activity));
     const now = find(plan, Activity.Alias);
     const isOther = now ? !add || now.TimeValue !== TimeValue : add;
-    if (isOther) await this.send(plan, now ?? entry, !!now);
+    // A planner that was opened since has sent it itself.
+    if (isOther && plan === this.RoutinePlanner) await this.send(plan, now ?? entry, !!now);
+    // What the server refuses, it would refuse again.
+    else if (!reply.Succeeded && reply.ErrorCode !== NO_REPLY) this.UnsentAnswers.forget(name);
   }
 
   private track(event: string, properties: ServerRecord): void {
