@@ -20,14 +20,9 @@ export function partOfDay(now: Date): string {
  * told, logged or asked for once a day goes by it. The calendar's date is only for showing the date.
  */
 export function today(): string {
-  return dayOf(new Date());
-}
-
-/** The day that people live in at an instant, as `today` counts it. */
-export function dayOf(instant: Date): string {
-  const shifted = new Date(instant);
-  shifted.setHours(shifted.getHours() - DAY_BEGIN);
-  return writeDay(shifted);
+  const now = new Date();
+  now.setHours(now.getHours() - DAY_BEGIN);
+  return writeDay(now);
 }
 
 /** The date of an instant, as "2024-03-15". */

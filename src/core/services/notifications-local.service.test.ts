@@ -106,17 +106,16 @@ describe('NotificationsLocalService', () => {
     expect(plugin.schedule).not.toHaveBeenCalled();
   });
 
-  it('moves only the reminders of a set, each within its day', () => {
-    const date = (day: number, hour: number, minute = 0) => new Date(2024, 1, day, hour, minute, 1);
-    const found = [date(1, 9), date(2, 18), date(4, 0, 30), date(5, 9)];
-    plugin.getScheduled.mockImplementation((list) =>
-      list(found.map((at, index) => ({ id: [99, 100, 199, 200][index], trigger: { at: at.getTime() } }))),
+  it('moves only the reminders of a set, each on its own date', () => {
+    const date = (day: number, hour: number) => new Date(2024, 1, day, hour, 30, 1).getTime();
+    plugin.getScheduled.mockImplementation((found) =>
+      found([99, 100, 199, 200].map((id, index) => ({ id, trigger: { at: date(index + 1, 9) } }))),
     );
-    const moved = () => plugin.schedule.mock.calls.splice(0).map(([{ id, trigger }]) => [id, trigger.at]);
     service.updateNotificationTime('12:15AM', 100);
-    expect(moved()).toEqual([[100, date(3, 0, 15)], [199, date(4, 0, 15)]]);
-    service.updateNotificationTime('7:15AM', 100);
-    expect(moved()).toEqual([[100, date(2, 7, 15)], [199, date(3, 7, 15)]]);
+    expect(plugin.schedule.mock.calls.map(([moved]) => [moved.id, moved.trigger.at])).toEqual([
+      [100, new Date(2024, 1, 2, 0, 15, 1)],
+      [199, new Date(2024, 1, 3, 0, 15, 1)],
+    ]);
     service.removeNotificationSet(100);
     expect(plugin.cancel.mock.calls).toEqual([[100], [199]]);
   });

@@ -10,7 +10,7 @@ import {
   NotificationVersions,
   OnboardingReminderSteps,
 } from '../constants/notification-ids';
-import { dayOf, localDay, today } from '../dates';
+import { localDay, today } from '../dates';
 import { AppNotification } from '../models/app-notification';
 import { SelectOption } from '../models/select-option';
 import { readTime } from '../time-text';
@@ -65,17 +65,14 @@ export class NotificationsLocalService extends ReminderScheduler {
     });
   }
 
-  /**
-   * Moves every notification of the set to another time of day, such as "10:30PM". Each stays with the day that it is
-   * about, to which the small hours after it belong.
-   */
+  /** Moves every notification of the set to another time of day, such as "10:30PM", each on its own date. */
   updateNotificationTime(timeText: string, base: number): void {
     const time = this.TimeService.getDateFromTimeFormat(timeText);
     this.withScheduled(base, SET_SIZE, (found) => {
       for (const scheduled of found) {
         if (scheduled.trigger?.at === undefined) continue;
-        const day = localDay(dayOf(new Date(scheduled.trigger.at)));
-        const at = dayAt(day, time.getHours(), time.getMinutes(), time.getHours() < DAY_BEGIN ? 1 : 0);
+        const at = new Date(scheduled.trigger.at);
+        at.setHours(time.getHours(), time.getMinutes());
         this.reschedule(scheduled, { at });
       }
     });
