@@ -55,7 +55,6 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   h1 { margin: 32px 0 16px; font-size: 1.25rem }
   table { width: 100%; border-collapse: collapse }
   th, td { padding: 8px 12px 8px 0; text-align: left; vertical-align: top; border-top: 1px solid #e2e6f2 }
-  th:last-child { overflow-wrap: anywhere }
   td:nth-child(2) { white-space: nowrap }
   header { display: flex; flex-wrap: wrap; align-items: center; justify-content: space-between; gap: 8px 16px }
   header p { margin: 0 }
@@ -70,7 +69,7 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
 <p>Dear doctor,</p>
 <p>${person} answered the questions of Velnora's sleep assessment on ${writeDay(calendarDay(new Date(assessment.taken)))}. ${about}</p>
 <table>
-  <thead><tr><th scope="col">Result</th><th scope="col">Score</th><th scope="col">What ${escape(FirstName)} was told</th></tr></thead>
+  <thead><tr><th scope="col">Result</th><th scope="col">Score</th><th scope="col">What the patient was told</th></tr></thead>
   ${findings.join('')}
 </table>
 <p>${asks}</p>
