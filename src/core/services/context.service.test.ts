@@ -124,6 +124,16 @@ describe('ContextService', () => {
     expect([service.user, TestBed.inject(Router).url]).toEqual([null, '/platform']);
   });
 
+  it('knows the points of somebody who has signed on elsewhere', async () => {
+    const service = start();
+    service.$velnoraStatus.subscribe((status) => service.setPoints(status));
+    void service.GetContext('slip');
+    const call = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('AccountAPI/GetContext'));
+    call.flush(JSON.stringify({ Succeeded: true, Data: { User: anna, Token: 'mine' }, VelnoraStatus: { Points: 690 } }));
+    await settle();
+    expect(service.getTotalPoints()).toBe(690);
+  });
+
   it.each([
     ['ann.lee@mail.example.com', true],
     ['"ann lee"@example.com', true],

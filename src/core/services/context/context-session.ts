@@ -152,7 +152,11 @@ export abstract class ContextSession extends NotifyingApiService {
       UUID: ApiSession.UUID,
     });
     if (getState() !== before) return genericFailure();
-    if (response.Succeeded) this.takeOver(response.Data);
+    if (response.Succeeded) {
+      this.takeOver(response.Data);
+      // Whoever signs in with this reply wasn't there yet when it told their points.
+      if (response.VelnoraStatus) this.setPoints(response.VelnoraStatus);
+    }
     return response;
   }
 
