@@ -199,6 +199,7 @@ describe('a check-in within a program', () => {
       await answer('Not today');
       const dial = () => [...document.querySelectorAll('round-ui [role=slider]')].map((hand) => hand.getAttribute('aria-valuetext'));
       await vi.waitFor(() => expect(dial()).toEqual(['11:15 PM', '6:45 AM']));
+      page.onNextStep();
       expect([context.ErrorReport, left]).toEqual(['', []]);
 
       send.mockResolvedValueOnce(succeeded(true));

@@ -94,6 +94,10 @@ export class CheckinComponent extends ProgramContentPageBase {
     this.onBackStep();
   }
 
+  override onNextStep(): void {
+    // An answer leads on.
+  }
+
   override onBackStep(): void {
     this.onTransition(false, 'home');
   }
