@@ -38,7 +38,7 @@ export class ProgramTeamSelectComponent extends ProgramTeamPage {
     const reply = await this.busy(() => this.whileOpen(this.ProgramTeamService.SubmitTeamSelection(team.PTID)));
     this.bLoading = false;
     if (reply.Succeeded) this.openPage('confirm');
-    else this.ContextService.ErrorReport = 'There was an error joining the team';
+    else this.ContextService.setError('There was an error joining the team');
   }
 
   override onBackStep(): void {
