@@ -11,6 +11,8 @@ import { ProgramGoalsService } from './program-goals.service';
 @Component({
   selector: 'program-goals-select',
   templateUrl: './program-goals-select.component.html',
+  // The icon is drawn for cards by day.
+  styles: '.program-image { --icon-filter: brightness(0) invert(1); }',
   imports: [SharedModule],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -45,7 +47,7 @@ export class ProgramGoalsSelectComponent extends ProgramContentPageBase {
   }
 
   getIcon({ Alias }: ProgramGoal): string {
-    return this.AssetService.getAssetExSVG('goals/icons', `${Alias}-reverse.svg`);
+    return this.AssetService.getAssetExSVG('goals/icons', `${Alias}.svg`);
   }
 
   onClickConnect(): void {

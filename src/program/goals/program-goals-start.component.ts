@@ -26,6 +26,8 @@ const HOURS: Record<number, number> = {
 @Component({
   selector: 'program-goals-start',
   templateUrl: './program-goals-start.component.html',
+  // The icons are drawn for cards by day.
+  styles: '.option img { --icon-filter: brightness(0) invert(1); }',
   imports: [SharedModule, FormControls],
   changeDetection: ChangeDetectionStrategy.Eager,
 })
@@ -67,9 +69,8 @@ export class ProgramGoalsStartComponent extends ProgramContentPageBase {
     return this.ProgramGoalsSelection?.Notification === ON;
   }
 
-  /** The goal's icon for a card, or with "-reverse" the white one for the night. */
-  getIcon({ Alias }: ProgramGoal, look = ''): string {
-    return this.AssetService.getAssetExSVG('goals/icons', `${Alias}${look}.svg`);
+  getIcon({ Alias }: ProgramGoal): string {
+    return this.AssetService.getAssetExSVG('goals/icons', `${Alias}.svg`);
   }
 
   onClickGoals(goal: ProgramGoal): void {
