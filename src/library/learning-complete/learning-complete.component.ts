@@ -26,9 +26,8 @@ export class LearningCompleteComponent extends PageBase {
   /** Reports the lesson whose token stands in the address. */
   finish(): void {
     const token = this.route.snapshot.paramMap.get('id');
-    const alias = this.ContextService.getInstallationCookie() ?? '';
-    const isKnown = this.ContextService.isUserAuthenticated() && token && /^[a-z\d-]+$/i.test(alias);
-    if (!isKnown) this.navigate('account/login');
+    const alias = this.ContextService.getInstallationCookie();
+    if (!this.ContextService.isUserAuthenticated() || !token || !alias) this.navigate('account/login');
     else if (alias === this.ContextService.installation?.Alias) void this.complete(token);
     else this.moveTo(alias, token);
   }
@@ -51,7 +50,7 @@ export class LearningCompleteComponent extends PageBase {
 
   /** The lesson was begun with another organisation, whose own page has to report it. */
   private moveTo(alias: string, token: string): void {
-    if (!settings.webDomain) this.navigate('account/login');
+    if (!settings.webDomain || !/^[a-z\d-]+$/i.test(alias)) this.navigate('account/login');
     else location.assign(`https://${alias}.${settings.webDomain}/library/complete/${encodeURIComponent(token)}`);
   }
 }
