@@ -123,13 +123,16 @@ describe('the settings', () => {
     if (!error) expect(context.user!.FullName).toBe(`${first} ${last}`);
   });
 
-  it('judges no name that stays as it is', async () => {
+  it.each([
+    ['José', ''],
+    ['', 'You need to enter your first name'],
+  ])('judges the name "%s" that stays as it is only when there is none', async (name, error) => {
     const update = vi.spyOn(service, 'UpdateProfileSettings').mockResolvedValue(reply());
-    context.user!.FirstName = 'José';
+    context.user!.FirstName = name;
     const page = await open('profile');
     type(page, 'last-name', 'Santos');
     await tap(page, 'Update profile');
-    expect(update).toHaveBeenCalledOnce();
+    expect([context.ErrorReport, update.mock.calls.length]).toEqual([error, error ? 0 : 1]);
   });
 
   it('moves the reminders of the reset to the new time, or cancels them', async () => {

@@ -70,11 +70,11 @@ export class ProfilePanelComponent {
     this.saved.emit('Your profile have been updated.');
   }
 
-  /** A name that stays as it was isn't judged again: the conversation took names that would not pass here. */
+  /** What stays as it was is only missed when it is empty: the conversation took names that would not pass here. */
   private validateName(field: 'FirstName' | 'LastName', what: string): boolean {
-    if (this.profile[field] === this.ContextService.user?.[field]) return true;
+    const isKept = this.profile[field] === this.ContextService.user?.[field];
     const entered = this.profile[field].trim();
-    if (entered && this.UtilService.validateTextEntry(entered)) return true;
+    if (entered && (isKept || this.UtilService.validateTextEntry(entered))) return true;
     this.ContextService.setError(entered ? `You must enter a valid ${what}` : `You need to enter your ${what}`);
     return false;
   }
