@@ -87,9 +87,14 @@ describe('a referral', () => {
       expect(page.chat.LatestMessage?.Message).toMatch(/^We have you signed up/);
     }
     const leave = vi.spyOn(page, 'onTransition').mockReturnValue();
+    context.setBackRoute('/home');
+    page.onBackButton();
     context.setBackRoute(`${plan}sleep-apnoea`);
     page.chat.onClickChatResponseButton(0);
-    expect(leave).toHaveBeenCalledExactlyOnceWith(false, `${plan}sleep-apnoea`);
+    expect(leave.mock.calls).toEqual([
+      [false, 'director/sleep-apnoea/sleep-apnoea-screening-new'],
+      [false, `${plan}sleep-apnoea`],
+    ]);
   });
 
   it.each([

@@ -5,7 +5,7 @@ import { SelectOption } from '../../core/models/select-option';
 import { ChatNext, ChatScript, ChatStep } from '../../shared/chat/chat-script';
 import type { ProgramChatbotSleepApnoeaComponent as Page } from './sleep-apnoea.component';
 
-/** The part of the action plan that most people come from. */
+/** The screening's own page of the action plan. */
 export const TRACK_PAGE = 'director/sleep-apnoea/sleep-apnoea-screening-new';
 
 /** Under which the server keeps who wants a sleep study. */
@@ -86,7 +86,7 @@ export const sleepApnoeaScript: ChatScript<Page> = {
         : 'Signing up failed. Please try again.',
     input: ChatInputTypes.BUTTONS,
     options: (page) => (page.SignedUp ? [['Done', 0]] : [['Try again', 1], ['Done', 0]]),
-    next: (page, answer) => (answer === 1 ? signUp(page) : page.leave(false, page.ContextService.getBackRoute(TRACK_PAGE))),
+    next: (page, answer) => (answer === 1 ? signUp(page) : page.leave(false, page.getWayBack())),
   },
 };
 

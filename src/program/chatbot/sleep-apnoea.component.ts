@@ -29,6 +29,12 @@ export class ProgramChatbotSleepApnoeaComponent extends ReferralPageBase impleme
   }
 
   override onBackButton(): void {
-    this.goBack(this.ContextService.getBackRoute(TRACK_PAGE));
+    this.goBack(this.getWayBack());
+  }
+
+  /** Leads to the screening's own page of the action plan, or on in the plan of a program that sent the person here. */
+  getWayBack(): string {
+    const route = this.ContextService.getBackRoute();
+    return /^\/?program\//.test(route) ? route : TRACK_PAGE;
   }
 }
