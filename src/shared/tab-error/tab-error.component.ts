@@ -23,5 +23,5 @@ export class TabErrorComponent {
   @Input({ required: true }) screen = '';
   @Output() readonly retry = new EventEmitter<void>();
 
-  protected readonly supportAddress = settings.problemReportPage;
+  protected readonly supportAddress = `mailto:${settings.supportEmail}`;
 }
