@@ -5,9 +5,8 @@ import { Plan, PlanService, PlanStep } from './plan.service';
 const GREEN = { dark: '#17882b', light: '#3def60' };
 const ORANGE = { dark: '#f9a400', light: '#ffcf77' };
 
-/** How a decided step looks, by the class of its decision; without one it counts as complete. */
+/** How a decided step looks, by the class of its decision. */
 const DECIDED: Record<string, [icon: string, colours: typeof GREEN]> = {
-  '': ['', GREEN],
   complete: ['answer-tick', GREEN],
   'partial-complete': ['answer-tick', ORANGE],
   later: ['clock', ORANGE],
@@ -89,13 +88,13 @@ export abstract class PlanSummaryPage<Step extends PlanStep> extends ProgramCont
     if (!step.ActionConfirmed) {
       return { ...row, icon: '', circle: { background: tint, border: '#ffffff' }, line: { colour: '#ffffff', dotted: true } };
     }
-    const { MediaClass = '', TitleStatus = '' } = this.decisionOf(step) ?? {};
-    const [icon, colours] = DECIDED[MediaClass] ?? ['', undefined];
+    const decision = this.decisionOf(step);
+    const [icon, colours] = decision ? (DECIDED[decision.MediaClass] ?? ['', undefined]) : ['', GREEN];
     const background = colours?.dark ?? tint;
     return {
       ...row,
       icon,
-      decision: { label: TitleStatus, background: colours?.light ?? '' },
+      decision: { label: decision?.TitleStatus ?? '', background: colours?.light ?? '' },
       circle: { background, border: background },
       line: { colour: colours?.dark ?? '#ffffff', dotted: false },
     };
