@@ -53,6 +53,7 @@ describe('the addresses of the app', () => {
     [`${content}/complete/short`, `${inContent} > complete/:short`],
     [`${content}/team`, '', ''],
     ['questionnaire/you', '', ''],
+    ['home/mode/', '', ''],
     ['platform', '', ''],
     ['dashboard', '', ''],
     ['account/login?redirect=results', '', ''],

@@ -6,6 +6,7 @@ const loadYou = () => import('./you/home-you.component').then((file) => file.Hom
 
 export const HomeRoutes: Routes = [
   { path: 'home', component: HomeComponent },
+  { path: 'home/mode/', redirectTo: '/' }, // ":id" would take a missing mode, too
   { path: 'home/mode/:id', component: HomeComponent },
   {
     path: 'home/tools',
