@@ -13,7 +13,7 @@ export function takesKey(event: KeyboardEvent, writing: boolean): -1 | 0 | 1 {
   // Keys wait for what taps wait for: a question that can be seen.
   if (document.querySelector('.touch-blocker')) return 0;
   // In a list, and on a slider, the arrows choose the answer.
-  if (event.key.startsWith('Arrow') && focused?.matches('select, input')) return 0;
+  if (event.key.startsWith('Arrow') && focused?.matches('select, [type=range]')) return 0;
   switch (event.key) {
     case 'ArrowUp':
       return -1;
