@@ -6,11 +6,20 @@ import { WORDING } from './wording';
 
 /** The pictures that are not named after their question. */
 const IMAGES: Record<string, string> = {
-  'DOB': 'age',
+  'DOB': 'time-date',
+  'age': 'time-date',
+  'bed-time': 'clock',
   'department': 'company',
   'division': 'company',
+  'get-up': 'clock',
   'get-up-duration': 'stay-in-bed',
+  'height': 'metric-height',
+  'industry': 'company',
   'name': 'user',
+  'neck': 'tshirt',
+  'rls': 'restless-legs',
+  'time-asleep': 'sleep',
+  'weight': 'metric-weight',
   'work-pattern': 'work-schedule',
 };
 

@@ -3,15 +3,20 @@ import { ChatFieldOption } from '../../core/models/chat/chat-field-option';
 
 const { Bothered, Gender, Habits, InsomniaSleep, Options } = AppConstants;
 
-/** The answers that questions offer, from top to bottom. */
-function scale(...answers: [label: string, value: number | string][]): ChatFieldOption[] {
-  return answers.map(([label, value]) => new ChatFieldOption().init(label, value));
+/** The answers that questions offer, from top to bottom; some have an icon. */
+function scale(...answers: [label: string, value: number | string, icon?: string][]): ChatFieldOption[] {
+  return answers.map(([label, value, MediaName = '']) =>
+    Object.assign(new ChatFieldOption().init(label, value), { MediaName }),
+  );
 }
 
 export const YES_NO = scale([Options.YesLabel, Options.Yes], [Options.NoLabel, Options.No]);
 export const NO_YES = [...YES_NO].reverse();
 
-export const GENDERS = scale([Gender.MaleLabel, Gender.Male], [Gender.FemaleLabel, Gender.Female]);
+export const GENDERS = scale(
+  [Gender.MaleLabel, Gender.Male, 'gender-male.svg'],
+  [Gender.FemaleLabel, Gender.Female, 'gender-female.svg'],
+);
 
 /** How often something happened. */
 export const FREQUENCY = scale(
