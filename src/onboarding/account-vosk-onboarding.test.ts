@@ -85,6 +85,16 @@ describe('the onboarding conversation', () => {
     expect(asked()).toBe('confirm-sleep-score');
   });
 
+  it('asks somebody new everything, also when a reminder of the next assessment has led here', async () => {
+    await open('reassessment');
+    expect(asked()).toBe('vosk-intro');
+    page.chat.ask('FATIGUE');
+    page.chat.renderMessages();
+    await listen();
+    await answer(1);
+    expect(asked()).toBe('gender');
+  });
+
   it('lets somebody go who has come to the end on another phone, unless they are answering here', async () => {
     // The daily reminder leads here.
     await open('resume', { Questionnaire: true, NextSteps: true });

@@ -38,7 +38,8 @@ export function createIntro(page: Page): Following {
   const visitor = readResumeData(page) ?? page.KeptAnswers.getVisitor();
   if (visitor?.firstName && page.Mode !== OnboardingModes.FIRST_RUN) return resume(page, visitor);
 
-  if (page.Mode === OnboardingModes.ASSESSMENT_RESUME) page.Mode = OnboardingModes.NONE;
+  // The other modes go on with an account, or with a sign-up that was interrupted.
+  if (page.Mode !== OnboardingModes.FIRST_RUN) page.Mode = OnboardingModes.NONE;
   page.chat.tracking.trackStart();
   page.chat.greet(
     'Hi I’m Ravella, your virtual sleep coach. Welcome to the Velnora program, I’m excited to get your on your way ' +
