@@ -63,7 +63,7 @@ export class ContextMobileService extends NotifyingApiService {
     const body = { EmailAddress, CID, Mobile: 1, Identity: this.ContextService.IDENTITY };
     const response = await this.post(UniversalAccountApiPaths.FORGOTTEN_PASSWORD, body);
     if (response.Succeeded) {
-      const properties = { EmailAddress, CID: this.installation?.Alias };
+      const properties = { EmailAddress, CID: this.installation?.Alias ?? '' };
       this.ContextService.trackAccount(TrackEvents.ACCOUNT_FORGOT_PASSWORD, properties);
     }
     return response;

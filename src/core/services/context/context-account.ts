@@ -116,7 +116,7 @@ export abstract class ContextAccount extends ContextEvents {
   trackPreflight(response: ApiResponse, person: ServerRecord, installation: Installation | null): void {
     if (response.Succeeded || response.ErrorCode !== PreflightCodes.UNKNOWN_PERSON) return;
     const { FirstName, LastName, EmailAddress } = person;
-    this.trackAccount(TrackEvents.ACCOUNT_START, { FirstName, LastName, EmailAddress, CID: installation?.Alias });
+    this.trackAccount(TrackEvents.ACCOUNT_START, { FirstName, LastName, EmailAddress, CID: installation?.Alias ?? '' });
   }
 
   /** Takes over whom a reply signs in. */
