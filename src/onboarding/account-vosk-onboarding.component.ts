@@ -23,6 +23,7 @@ import { SettingsService } from '../settings/settings.service';
 import { ChatPageBase } from '../shared/chat/chat-page-base';
 import { ChatScreenComponent } from '../shared/chat/chat-screen.component';
 import { Following } from '../shared/chat/chat-script';
+import { scrollToTop } from '../shared/motion';
 import { SharedModule } from '../shared/shared.module';
 import { CreateAccountComponent } from './create-account/create-account.component';
 import { HighRiskPrompt } from './high-risks';
@@ -237,6 +238,7 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
   /** Opens the sign-in; the answers of a visitor who has an account go along with it. */
   onClickLogin(isVisitor = false): false {
     this.ContextService.setServer('AU');
+    scrollToTop(document.querySelector('.stepContainerInner'));
     return this.leave(true, 'account/login/start', { state: { isVisitor } });
   }
 
