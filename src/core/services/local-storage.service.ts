@@ -53,7 +53,7 @@ export class LocalStorageService {
     const kept = this.getRecordByKey<{ value: string; expiry: number }>(KEPT_COOKIE + name);
     if (kept && kept.expiry > Date.now()) return kept.value;
     const start = `${name}=`;
-    const entries = decodeURIComponent(document.cookie).split(';').map((entry) => entry.trimStart());
+    const entries = document.cookie.split(';').map((entry) => decode(entry.trimStart()));
     return entries.filter((entry) => entry.startsWith(start)).at(-1)?.slice(start.length) ?? missing;
   }
 
@@ -81,5 +81,14 @@ export class LocalStorageService {
       this.removeCookie(name);
       if (domain) this.removeCookie(name, domain);
     }
+  }
+}
+
+/** Other pages of the domain leave cookies too, and some hold a "%" that escapes nothing. Such a text stays as it is. */
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
   }
 }

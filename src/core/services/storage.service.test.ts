@@ -27,8 +27,8 @@ it('reads an empty text like a missing one, in both stores', async () => {
   vi.unstubAllGlobals();
 });
 
-it('takes the last of two cookies with one name', () => {
-  vi.spyOn(document, 'cookie', 'get').mockReturnValue('a=1; ab=2; a=x%20y');
+it("takes the last of two cookies with one name, beside another page's that can't be decoded", () => {
+  vi.spyOn(document, 'cookie', 'get').mockReturnValue('a=1; ab=2; a=x%20y; sale=50%');
   expect(TestBed.inject(LocalStorageService).getCookie('a', '')).toBe('x y');
 });
 
