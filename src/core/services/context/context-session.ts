@@ -20,8 +20,6 @@ import { DeviceService } from '../device.service';
 import { LocalStorageService } from '../local-storage.service';
 import { TranslateConfigService } from '../translate-config.service';
 
-const INSTALLATION_COOKIE = 'current_installation';
-
 /** What a person does once, or once a day, by their record. */
 const STEPS = ['Verified', 'DailyLogComplete', 'Questionnaire', 'NextSteps', 'Onboarded', 'CompleteUser'] as const;
 
@@ -53,6 +51,7 @@ export abstract class ContextSession extends NotifyingApiService {
   readonly DeviceMode = 1;
   readonly CustomURLScheme = 'velnora-io-app://';
   readonly IDENTITY = 'velnora';
+  readonly INSTALLATION_COOKIE = 'current_installation';
 
   /** True until the intro slides have been seen. */
   FirstTime = true;
@@ -257,11 +256,12 @@ export abstract class ContextSession extends NotifyingApiService {
   /** Notes the organisation's short name for half a day, for the maker's web pages too. */
   setInstallationCookie(): void {
     const expiry = new Date(Date.now() + 12 * 60 * 60 * 1000);
-    this.LocalStorageService.setCookie(INSTALLATION_COOKIE, this.installation?.Alias ?? '', expiry, settings.webDomain);
+    const alias = this.installation?.Alias ?? '';
+    this.LocalStorageService.setCookie(this.INSTALLATION_COOKIE, alias, expiry, settings.webDomain);
   }
 
   getInstallationCookie(): string | null {
-    return this.LocalStorageService.getCookie(INSTALLATION_COOKIE, '') || null;
+    return this.LocalStorageService.getCookie(this.INSTALLATION_COOKIE, '') || null;
   }
 
   /** Whether sign-in through the partner's wellbeing platform is offered at all. */
