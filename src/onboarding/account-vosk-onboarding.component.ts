@@ -7,6 +7,7 @@ import { ChatPdfData } from '../core/models/chat/chat-display';
 import { Installation } from '../core/models/installation';
 import { PreflightForm } from '../core/models/preflight-form';
 import { User } from '../core/models/user';
+import { pictureStyle } from '../core/picture-style';
 import { BrazeService } from '../core/services/braze.service';
 import { ClincalService } from '../core/services/clincal.service';
 import { ContextMobileService } from '../core/services/context-mobile.service';
@@ -244,8 +245,8 @@ export class AccountVoskOnboardingComponent extends ChatPageBase {
 
   // The report
 
-  override getPDFIcon({ Alias }: ChatPdfData): string {
-    return this.AssetService.getAssetEx('chat/pdf', `${Alias}.jpg`);
+  override getPDFIcon({ Alias }: ChatPdfData): Record<string, string> {
+    return pictureStyle(this.AssetService.getAssetEx('chat/pdf', `${Alias}.jpg`));
   }
 
   override onDownloadLetter(report: ChatPdfData): void {

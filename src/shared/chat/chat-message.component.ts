@@ -27,8 +27,6 @@ export class ChatMessageComponent {
   private readonly AssetService = inject(AssetService);
   private readonly InAppBrowserService = inject(InAppBrowserService);
 
-  protected readonly pictureStyle = pictureStyle;
-
   @Input({ required: true }) page!: ChatPageBase;
   @Input({ required: true }) message!: ChatMessage;
   @Input() translated = true;

@@ -144,9 +144,9 @@ export abstract class ChatPageBase extends PageBase {
     return this.AssetService.getAssetEx('companies', 'app.png');
   }
 
-  /** The picture of a report; pages that hand out reports replace it. */
-  getPDFIcon(_data: ChatPdfData): string {
-    return '';
+  /** The picture of a report, as the ground of its card; pages that hand out reports replace it. */
+  getPDFIcon(_data: ChatPdfData): Record<string, string> {
+    return {};
   }
 
   /** Fetches and opens a report; pages that hand out reports replace it. */
