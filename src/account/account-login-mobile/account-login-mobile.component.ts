@@ -3,7 +3,6 @@ import { Subscription } from 'rxjs';
 import { ApiResponse } from '../../core/api/api-response';
 import { AccountStatuses, CoachPoses, PreflightCodes } from '../../core/constants/enums';
 import { TrackActions, TrackEvents } from '../../core/constants/track-names';
-import { ServerRecord } from '../../core/models/record';
 import { WearableService } from '../../core/services/wearable.service';
 import { passwordDigest } from '../../core/password-digest';
 import { SharedModule } from '../../shared/shared.module';
@@ -159,7 +158,7 @@ export class AccountLoginMobileComponent extends AccountPageBase {
       this.verificationCode = '';
       this.open('verify-code');
     } else if (reply.Succeeded) {
-      this.handleSuccessfulLogin(reply.Data);
+      this.handleSuccessfulLogin(reply);
     } else if (reply.ErrorCode === PreflightCodes.SEVERAL) {
       this.choose(reply.Data);
     } else {
@@ -175,13 +174,13 @@ export class AccountLoginMobileComponent extends AccountPageBase {
     const reply = await this.request(() =>
       this.ContextMobileService.VerifyTwoFactorCode(this.User.UID, this.verificationCode, device),
     );
-    if (reply?.Succeeded) this.handleSuccessfulLogin(reply.Data);
+    if (reply?.Succeeded) this.handleSuccessfulLogin(reply);
     else if (reply) this.refuse(reply.ErrorMessage);
   }
 
   /** Takes over the person, the organisation and the session of a finished sign-in, and greets. */
-  handleSuccessfulLogin({ User, Installation, Token }: ServerRecord): void {
-    this.ContextService.initInstallation(User, Installation, Token);
+  handleSuccessfulLogin({ Data }: ApiResponse): void {
+    this.ContextService.initInstallation(Data.User, Data.Installation, Data.Token);
     this.track(TrackEvents.ACCOUNT_LOGIN, TrackActions.SUBMIT);
     this.applyStatusBar();
     this.User.FirstName = this.ContextService.user?.FirstName ?? '';
