@@ -60,7 +60,7 @@ export abstract class QuestionnairePageBase extends PageBase {
     this.bReady = true;
 
     // Whatever address led here, a run begins with its first question.
-    const first = this.addressOf(service.Model.You);
+    const first = this.addressOf(Questions.You);
     const isThere = [first, `${Questionnaires.Initial}/you/start`].some((entry) => samePlace(entry, this.router.url));
     if (isThere) this.handleQuestionTransition();
     else this.navigate(first);
@@ -113,11 +113,11 @@ export abstract class QuestionnairePageBase extends PageBase {
       this.trackSection(section);
       void this.onSubmitQuestionnaire();
     } else if (question && !this.isWithoutShifts(section)) {
-      this.navigateQuestionnaireTransition(true, section, question.Alias);
+      this.navigateQuestionnaireTransition(true, section.Alias, question.Alias);
     } else {
       section.Completed = true;
       if (!question) this.trackSection(section);
-      this.navigateQuestionnaireTransition(true, service.QuestionnaireSteps[section.StepNo]);
+      this.navigateQuestionnaireTransition(true, service.QuestionnaireSteps[section.StepNo].Alias);
     }
   }
 
@@ -130,9 +130,9 @@ export abstract class QuestionnairePageBase extends PageBase {
     if (service.isFirstNestedQuestion(section)) {
       const before = service.QuestionnaireSteps[section.StepNo - 2];
       before.Completed = false;
-      this.navigateQuestionnaireTransition(false, before);
+      this.navigateQuestionnaireTransition(false, before.Alias);
     } else {
-      this.navigateQuestionnaireTransition(false, section, service.getPreviousNestedQuestion(section)?.Alias);
+      this.navigateQuestionnaireTransition(false, section.Alias, service.getPreviousNestedQuestion(section)?.Alias);
     }
   }
 
@@ -165,7 +165,7 @@ export abstract class QuestionnairePageBase extends PageBase {
     return direction === 0;
   }
 
-  navigateQuestionnaireTransition(forward: boolean, section: QuestionnaireSection, question?: string): void {
+  navigateQuestionnaireTransition(forward: boolean, section: string, question?: string): void {
     this.onTransition(forward, this.addressOf(section, question));
   }
 
@@ -229,16 +229,22 @@ export abstract class QuestionnairePageBase extends PageBase {
     return SCENES[this.QuestionnaireService.QuestionId] ?? 'night-begin';
   }
 
-  /** How far the person has come, in percent. The section that they are on counts as done. */
-  getQuestionnaireProgress(): number {
-    if (this.isFirstQuestion()) return 0;
-    const { StepNo, CurrentQuestionNumber, TotalQuestions } = this.getSection();
-    return ((StepNo + CurrentQuestionNumber / (TotalQuestions + 1)) / AppConstants.MaxQuestion) * 100;
+  /** How far the person has come, as the width of a bar. */
+  getQuestionnaireProgress(): { width: string } {
+    return { width: `${this.getPartDone()}%` };
   }
 
-  private addressOf(section: QuestionnaireSection, question?: string): string {
-    const alias = question ?? this.QuestionnaireService.getFirstQuestionFromNested(section)?.Alias;
-    return `${this.QuestionnaireType}/${section.Alias}/${alias}`;
+  /** That in percent. The section that they are on counts as done, and its questions after that. */
+  protected getPartDone(): number {
+    if (this.isFirstQuestion()) return 0;
+    const { StepNo, CurrentQuestionNumber, TotalQuestions } = this.getSection();
+    return Math.min(((StepNo + CurrentQuestionNumber / (TotalQuestions + 1)) / AppConstants.MaxQuestion) * 100, 100);
+  }
+
+  private addressOf(section: string, question?: string): string {
+    const service = this.QuestionnaireService;
+    const alias = question ?? service.getFirstQuestionFromNested(service.getNestedQuestion(section)!)?.Alias;
+    return `${this.QuestionnaireType}/${section}/${alias}`;
   }
 
   private isWithoutShifts({ Alias, CurrentStep }: QuestionnaireSection): boolean {

@@ -20,9 +20,8 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
         (goOn)="onRequestNextQuestion()"
       >
         <questionnaire-section />
-        @let done = getPartDone();
-        <div between class="progress" role="progressbar" aria-label="Progress" [attr.aria-valuenow]="done | number: '1.0-0'">
-          <i [style.width.%]="done"></i>
+        <div between class="progress" role="progressbar" aria-label="Progress" [attr.aria-valuenow]="getPartDone() | number: '1.0-0'">
+          <i [style]="getQuestionnaireProgress()"></i>
         </div>
       </questionnaire-frame>
     }
@@ -33,11 +32,6 @@ import { QuestionnaireSectionComponent } from '../questionnaire-section/question
 })
 export class QuestionnaireSleepResetComponent extends QuestionnairePageBase {
   protected override readonly QuestionnaireType = AppConstants.Questionnaires.SleepReset;
-
-  /** The last section counts as done while the person is on it, and its questions after that. */
-  protected getPartDone(): number {
-    return Math.min(this.getQuestionnaireProgress(), 100);
-  }
 
   /** Leads to the results that are compared with the first ones. */
   override handleSubmitSuccess(): void {
