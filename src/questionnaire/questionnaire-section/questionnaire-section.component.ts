@@ -59,8 +59,8 @@ export class QuestionnaireSectionComponent {
 
   // Answers
 
-  onOptionSelected(question: QuestionField, value: unknown): void {
-    question.FieldValue = value;
+  onOptionSelected(value: unknown): void {
+    this.SelectedField!.FieldValue = value;
     this.onClickNextQuestion();
   }
 
