@@ -84,8 +84,11 @@ export abstract class QuestionnairePageBase extends PageBase {
       service.QuestionId = id;
       service.CurrentNestedSection = section;
       service.CurrentQuestion = question;
-      section.CurrentStep = question.Alias;
-      section.CurrentQuestionNumber = question.QuestionNumber;
+      for (const step of service.QuestionnaireSteps) {
+        // Whoever comes to another section begins with its first question.
+        const { Alias, QuestionNumber } = step === section ? question : service.getFirstQuestionFromNested(step)!;
+        Object.assign(step, { CurrentStep: Alias, CurrentQuestionNumber: QuestionNumber });
+      }
     }
     for (const page of elements('stepContainerInner')) page.scrollTop = 0;
     this.onTransitionReset();
