@@ -17,9 +17,10 @@ const CHECK_DATA = 'Please go back and check your data to make sure it is correc
 const CHECKS: Record<string, Record<string, Check>> = {
   [Questions.You]: {
     [You.Age]: ({ FieldValue }, { Model }) => {
-      if (isMissing(FieldValue)) return 'Please enter your age';
+      if (FieldValue === null || isNaN(FieldValue)) return 'Please enter your age';
+      if (FieldValue <= 0) return "Your age can't be 0";
       Model.Age = FieldValue;
-      return FieldValue ? '' : "Your age can't be 0";
+      return '';
     },
     [You.DOB]: checkBirthday,
     [You.Gender]: (question, run) => {
@@ -120,7 +121,7 @@ function checkBirthday(question: QuestionField, run: QuestionnaireService): stri
 
 /** The time of getting up completes the night, which has to be possible. */
 function checkNight(question: QuestionField, run: QuestionnaireService): string {
-  if (!question.FieldValue) return SELECT;
+  if (!question.FieldValue?.trim()) return SELECT;
   run.calculateTimeAsleep();
   const { TimeAsleep, TimeInBed } = run.Model;
   if (TimeAsleep! > TimeInBed!) {
