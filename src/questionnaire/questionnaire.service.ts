@@ -85,7 +85,11 @@ export class QuestionnaireService extends AssessmentResults {
     if (WearableValid) this.takeNight();
     Object.assign(this.Model, createSections(this));
     if (this.profile.Gender !== undefined) this.calculateMetricsDefaults();
-    this.QuestionnaireSteps = chooseSteps(this.Model, this.UserFirstTime);
+    if (!this.isQuestionnaireLite()) {
+      this.calculateAge();
+      if (!FirstTime) this.calculateShiftWorker();
+    }
+    this.QuestionnaireSteps = chooseSteps(this.Model);
     this.QuestionnaireSteps.forEach((section, index) => (section.StepNo = index + 1));
     AppConstants.MaxQuestion = this.QuestionnaireSteps.length;
   }

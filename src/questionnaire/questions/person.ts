@@ -44,13 +44,14 @@ export function createCompanyInformationQuestions(run: QuestionnaireService): Qu
   const { installation } = run;
   const section = Questions.CompanyInformation;
   // Somebody new is asked; the others have told it before.
-  const known = run.isUserFirstTime() ? {} : run.profile;
+  const asked = run.isUserFirstTime();
+  const known = asked ? {} : run.profile;
   const company = installation.Title;
   const from = (alias: string, list: WorkOption[], Placeholder: string, answer?: string) =>
-    choice(section, alias, toOptions(list), { Placeholder, Visible: list.length > 0, FieldValue: answer || null });
+    choice(section, alias, toOptions(list), { Placeholder, Visible: asked && list.length > 0, FieldValue: answer || null });
 
   const shifts = installation.WorkPatternDetail
-    ? choice(section, CompanyInformation.ShiftWorker, YES_NO, { FieldValue: known.ShiftWorker ?? null })
+    ? choice(section, CompanyInformation.ShiftWorker, YES_NO, { FieldValue: known.ShiftWorker ?? null, Visible: asked })
     : from(CompanyInformation.WorkPattern, installation.WorkPatterns, 'Select your work schedule', known.WorkPattern);
   return createSection(section, `Life at ${company}...`, 'company-information', [
     from(CompanyInformation.Division, installation.Divisions, 'Select your business unit', known.Division),
@@ -58,7 +59,7 @@ export function createCompanyInformationQuestions(run: QuestionnaireService): Qu
     from(CompanyInformation.Office, installation.Offices, 'Select your location', known.Office),
     question(section, CompanyInformation.SubLocation, TEXT, {
       FieldValue: known.SubLocation || null,
-      Visible: installation.SubLocation,
+      Visible: asked && installation.SubLocation,
     }),
     from(CompanyInformation.Role, installation.Roles, 'Select your role', known.Role),
     shifts,

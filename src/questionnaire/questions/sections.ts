@@ -31,14 +31,11 @@ export function createSections(run: QuestionnaireService): Partial<Questionnaire
   };
 }
 
-/**
- * Those that are asked, in their order. Somebody who comes back is not asked for their work again; what is known of it
- * is sent all the same.
- */
-export function chooseSteps(session: QuestionnaireSession, firstTime: boolean): QuestionnaireSection[] {
+/** Those that are asked, in their order. One without a question to ask is sent all the same. */
+export function chooseSteps(session: QuestionnaireSession): QuestionnaireSection[] {
   const { You, CompanyInformation: work, BeforeBed, InBed, AfterBed, SAD, Environment, Habits } = session;
   const { Account, SleepReset } = session;
-  const asked = firstTime && work?.TotalQuestions ? work : undefined;
+  const asked = work?.TotalQuestions ? work : undefined;
   const steps = [You, asked, BeforeBed, InBed, AfterBed, SAD, Environment, Habits, Account, SleepReset];
   return steps.filter((section) => section !== undefined);
 }
