@@ -305,6 +305,6 @@ export class QuestionnaireService extends AssessmentResults {
   }
 
   private numberIn(section: QuestionnaireSection): number {
-    return this.getField(section.CurrentStep, section)!.QuestionNumber;
+    return this.getField(section.CurrentStep, section)?.QuestionNumber ?? -1;
   }
 }
