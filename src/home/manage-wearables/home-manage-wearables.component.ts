@@ -45,7 +45,7 @@ export class HomeManageWearablesComponent extends PageBase {
 
   override ngOnDestroy(): void {
     super.ngOnDestroy();
-    this.endTask();
+    if (this.task) this.endTask();
   }
 
   /** Signs the phone in to the health data of somebody who has shared none so far. */
@@ -123,19 +123,15 @@ export class HomeManageWearablesComponent extends PageBase {
     const provider = this.selectedWearable;
     if (!provider || this.isTaskRunning()) return;
     this.currentPage = 'connection-page';
-    const connected = await this.runTask(`Connecting ${provider.name}`, () => this.connect(provider));
-    if (connected) {
-      this.track(TrackEvents.WEARABLE_CONNECTED, TrackActions.VIEW, provider.slug);
-      this.reportSuccess('Your wearable has been connected.');
-    } else {
-      this.track(TrackEvents.WEARABLE_CONNECTION_ERROR, TrackActions.ERROR, provider.slug);
-      this.ContextService.setError('Failed to connect wearable');
-    }
+    const shared = await this.runTask(`Connecting ${provider.name}`, () => this.connect(provider));
+    if (!shared) this.onConnectionFailed(provider);
   }
 
+  /** False when the person or the provider refuses. */
   private async connect(provider: WearableProvider): Promise<boolean> {
-    const shared = provider.auth_type === 'sdk' ? this.shareHealthData(provider) : this.signIn(provider);
-    return (await shared) && this.checkWearableConnected(provider);
+    const shared = await (provider.auth_type === 'sdk' ? this.shareHealthData(provider) : this.signIn(provider));
+    if (shared) await this.checkWearableConnected(provider);
+    return shared;
   }
 
   /** Has the person allow access on the provider's own page; false when there is no such page. */
@@ -158,11 +154,19 @@ export class HomeManageWearablesComponent extends PageBase {
     );
   }
 
-  /** Fetches the tracker's first data, and whether it is connected now. */
-  async checkWearableConnected({ slug }: WearableProvider): Promise<boolean> {
-    await this.WearableService.syncData();
-    await this.WearableService.fetchWearableProviders();
-    return this.WearableService.isConnected(slug);
+  /** Fetches the tracker's first data, and says whether it is connected now. */
+  async checkWearableConnected(provider: WearableProvider): Promise<void> {
+    const service = this.WearableService;
+    await this.whileOpen(service.syncData().then(() => service.fetchWearableProviders()));
+    this.endTask();
+    if (!service.isConnected(provider.slug)) return this.onConnectionFailed(provider);
+    this.track(TrackEvents.WEARABLE_CONNECTED, TrackActions.VIEW, provider.slug);
+    this.reportSuccess('Your wearable has been connected.');
+  }
+
+  private onConnectionFailed({ slug }: WearableProvider): void {
+    this.track(TrackEvents.WEARABLE_CONNECTION_ERROR, TrackActions.ERROR, slug);
+    this.ContextService.setError('Failed to connect wearable');
   }
 
   // The connected tracker
@@ -183,12 +187,9 @@ export class HomeManageWearablesComponent extends PageBase {
       return;
     }
     const removed = await this.runTask(`Removing ${provider.name}`, () => this.remove(provider));
-    if (removed) {
-      this.reportSuccess('Your wearable has been removed.');
-    } else {
-      this.track(TrackEvents.WEARABLE_REMOVED_ERROR, TrackActions.CLICK, provider.slug);
-      this.ContextService.setError('Failed to remove wearable');
-    }
+    if (removed) return;
+    this.track(TrackEvents.WEARABLE_REMOVED_ERROR, TrackActions.CLICK, provider.slug);
+    this.ContextService.setError('Failed to remove wearable');
   }
 
   /** The phone's own health data is signed out first, and in again when the server has answered. */
@@ -202,14 +203,17 @@ export class HomeManageWearablesComponent extends PageBase {
       return false;
     }
     const { Succeeded } = await service.deregisterProvider(slug);
-    if (Succeeded) await this.clearWearableStateAndFetchProviders(slug);
     if (onPhone) service.initialiseVitalSDK();
+    if (Succeeded) await this.clearWearableStateAndFetchProviders(slug);
     return Succeeded;
   }
 
-  private async clearWearableStateAndFetchProviders(slug: string): Promise<void> {
+  /** Says that the tracker is removed once the list knows of it. */
+  async clearWearableStateAndFetchProviders(slug: string): Promise<void> {
     this.track(TrackEvents.WEARABLE_REMOVED, TrackActions.CLICK, slug);
-    await this.WearableService.fetchWearableProviders();
+    await this.whileOpen(this.WearableService.fetchWearableProviders());
+    this.endTask();
+    this.reportSuccess('Your wearable has been removed.');
   }
 
   // One thing at a time
@@ -231,7 +235,6 @@ export class HomeManageWearablesComponent extends PageBase {
   }
 
   private endTask(): void {
-    if (!this.task) return;
     this.task = '';
     this.ContextService.ConnectingWearable = this.ContextService.Processing = false;
   }
