@@ -239,7 +239,7 @@ export class HomeSleepDiaryComponent extends PageBase {
   // Naps
 
   /** Lets the person turn to the beginning or the end of a nap. */
-  onClickAddNap(time: keyof Nap): void {
+  onClickAddNap(edge: 'start' | 'end'): void {
     if (this.savingNap) return;
     this.SelectorService.showTimePicker({
       title: 'Add nap',
@@ -247,7 +247,7 @@ export class HomeSleepDiaryComponent extends PageBase {
       selected: ['1', '00', 'pm'],
       callback: (_, values) => {
         if (this.savingNap) return;
-        this.nap = { ...this.nap, [time]: this.SelectorService.extractTimeFromPicker(values).isoTime };
+        this.nap = { ...this.nap, [`${edge}Time`]: this.SelectorService.extractTimeFromPicker(values).isoTime };
         const { startTime, endTime } = this.nap;
         if (startTime && endTime) void this.addNap({ startTime, endTime });
       },

@@ -188,16 +188,16 @@ describe('the sleep diary', () => {
   it('keeps a nap once, also when the first try fails', async () => {
     context.user!.DailyLogComplete = true;
     await open({ [TODAY]: night(12) });
-    const pick = (time: 'startTime' | 'endTime', ...values: string[]) => {
+    const pick = (edge: 'start' | 'end', ...values: string[]) => {
       vi.spyOn(TestBed.inject(SelectorService), 'showTimePicker').mockImplementation(({ callback }) => callback?.([], values));
-      page.onClickAddNap(time);
+      page.onClickAddNap(edge);
     };
     const save = vi.spyOn(service, 'submitSleepDiaryCheckin').mockResolvedValue(reply(false));
-    pick('startTime', '2', '00', 'pm');
-    pick('endTime', '1', '30', 'pm');
+    pick('start', '2', '00', 'pm');
+    pick('end', '1', '30', 'pm');
     expect([context.ErrorReport, save.mock.calls.length]).toEqual(['Start time cannot be more than end time', 0]);
-    pick('endTime', '2', '30', 'pm');
-    pick('endTime', '2', '45', 'pm');
+    pick('end', '2', '30', 'pm');
+    pick('end', '2', '45', 'pm');
     expect(page.selectedSleepDiary?.hoursSlept).toBe('8.3h');
     await settle();
     expect([page.selectedSleepDiary?.naps, page.nap]).toEqual([[], { startTime: '14:00', endTime: '14:30' }]);
@@ -206,7 +206,7 @@ describe('the sleep diary', () => {
     save.mockResolvedValue(reply(true));
     // Who has just come back is faster than what the server says of the day.
     context.$newContext.emit(false);
-    pick('endTime', '2', '30', 'pm');
+    pick('end', '2', '30', 'pm');
     context.$newContext.emit(false);
     await settle();
     expect(save).toHaveBeenCalledTimes(2);

@@ -25,12 +25,12 @@ export class DiaryDayComponent {
   @Output() readonly edited = new EventEmitter<void>();
   @Output() readonly written = new EventEmitter<void>();
   @Output() readonly entered = new EventEmitter<void>();
-  @Output() readonly napTimeAsked = new EventEmitter<keyof Nap>();
+  @Output() readonly napTimeAsked = new EventEmitter<'start' | 'end'>();
 
-  protected readonly napTimes: [keyof Nap, string][] = [
-    ['startTime', 'Nap start time'],
-    ['endTime', 'Nap end time'],
-  ];
+  protected readonly napTimes = [
+    ['startTime', 'Nap start time', 'start'],
+    ['endTime', 'Nap end time', 'end'],
+  ] as const;
 
   protected readonly formatTime = formatTime;
 
