@@ -89,16 +89,13 @@ export class ProgramLandingDetailComponent extends ProgramLandingBase {
   }
 
   /** The picture of the course, which is also the poster of its film. */
-  getPoster(): string {
+  getPosterPath(): Record<string, string> {
     const { MediaName = '', MediaType = 0 } = this.Program ?? {};
     const folder = this.getRootAssetPathFeature();
-    return this.AssetService.isMediaVideo(MediaType)
+    const picture = this.AssetService.isMediaVideo(MediaType)
       ? this.AssetService.getAssetEx(`${folder}/poster`, `${MediaName}.jpg`)
       : this.AssetService.getAssetEx(`${folder}/cover`, MediaName);
-  }
-
-  getPosterPath(): Record<string, string> {
-    return cover(this.getPoster());
+    return cover(picture);
   }
 
   getProgramItemThumb({ Alias, MediaBGColor }: ProgramSummary, item: SectionItemSummary): Record<string, string> {

@@ -71,8 +71,9 @@ export class ProgramLearningComponent extends ProgramContentPageBase {
     return this.AssetService.getMediaAssetEx('learning/video', `${this.media}.mp4`);
   }
 
-  getPosterPath(): string {
-    return this.AssetService.getAssetEx('learning/poster', `${this.media}.jpg`);
+  getPosterPath(): Record<string, string> {
+    const { MediaPlacement } = this.ProgramLearning ?? {};
+    return pictureStyle(this.AssetService.getAssetEx('learning/poster', `${this.media}.jpg`), { MediaPlacement });
   }
 
   getListItemIcon(item: ContentListItem): string {

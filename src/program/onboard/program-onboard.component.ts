@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { pictureStyle } from '../../core/picture-style';
 import { AssetService } from '../../core/services/asset.service';
 import { SharedModule } from '../../shared/shared.module';
 import { AROUND_PROGRAMS, VideoPlayer } from '../../shared/video/video-player';
@@ -31,8 +32,9 @@ export class ProgramOnboardComponent extends ProgramContentPageBase {
     return this.AssetService.getMediaAssetEx(this.folder, `${this.ProgramOnboard?.VideoId}.mp4`);
   }
 
-  getPosterPath(): string {
-    return this.AssetService.getAssetEx(`${this.folder}/poster`, `${this.ProgramOnboard?.VideoId}.jpg`);
+  getPosterPath(): Record<string, string> {
+    const { VideoId, MediaPlacement } = this.ProgramOnboard ?? {};
+    return pictureStyle(this.AssetService.getAssetEx(`${this.folder}/poster`, `${VideoId}.jpg`), { MediaPlacement });
   }
 
   override onNextStep(): void {

@@ -1,5 +1,4 @@
 import { AfterViewChecked, ChangeDetectionStrategy, Component, ElementRef, inject, Input, NgZone, OnDestroy, ViewChild } from '@angular/core';
-import { pictureStyle } from '../../core/picture-style';
 import { whenDrawn } from '../../core/when-drawn';
 import { SharedBasics } from '../shared-basics';
 import { VideoPlayer } from './video-player';
@@ -23,12 +22,9 @@ export class VideoAreaComponent implements AfterViewChecked, OnDestroy {
   /** The video's element is named "video_" and this. */
   @Input({ required: true }) name = '';
   @Input({ required: true }) source = '';
-  /** The picture that covers the area until the video plays. */
-  @Input() poster = '';
-  /** Which part of the poster matters, as a background position. */
-  @Input() placement = '';
+  /** The style of the picture that covers the area until the video plays. */
+  @Input() poster: Record<string, string> = {};
 
-  protected readonly pictureStyle = pictureStyle;
   private readonly element: HTMLElement = inject(ElementRef).nativeElement;
   private readonly zone = inject(NgZone);
   private attaching?: ReturnType<typeof setTimeout>;
