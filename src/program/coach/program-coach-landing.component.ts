@@ -89,12 +89,12 @@ export class ProgramCoachLandingComponent extends ProgramCoachPage implements On
     else super.onBackStep();
   }
 
-  validate(step: CoachStep): boolean {
-    return this.ProgramCoachService.validateField(step);
+  validate(): boolean {
+    return this.ProgramCoachService.validateField(this.ProgramCoachAdvice!);
   }
 
   private goOn(step: CoachStep): void {
-    if (!this.validate(step)) return;
+    if (!this.validate()) return;
     this.clearAudio();
     this.onTransition(true, this.getRoute(this.getNextPage(step)));
   }

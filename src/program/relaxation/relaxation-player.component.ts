@@ -63,8 +63,8 @@ export class RelaxationPlayerComponent extends RelaxationPage<RelaxationTrack> {
     super.ngOnDestroy();
   }
 
-  getImagePathStyle(track: RelaxationTrack): Record<string, string> {
-    return this.getPictureStyle('cover', track);
+  getImagePathStyle(): Record<string, string> {
+    return this.getPictureStyle('cover', this.Relaxation!);
   }
 
   /** Lights the screen, and lets it get dark again while the track plays. */

@@ -39,18 +39,20 @@ export class RoutinePlannerActivityComponent extends RoutinePlannerPage {
     return super.isContentReady() && this.Activity !== null;
   }
 
-  getActivityStatus(activity: RoutineActivity): string {
-    return activity.Selected ? 'In routine' : 'Add to routine';
+  getActivityStatus(): string {
+    return this.Activity?.Selected ? 'In routine' : 'Add to routine';
   }
 
-  onClickActivity(activity: RoutineActivity): void {
-    if (activity.Processing) return;
+  onClickActivity(): void {
+    const activity = this.Activity;
+    if (!activity || activity.Processing) return;
     activity.TimeValue = Number(this.TimeValue);
     this.RoutinePlannerService.activitySelection(activity);
   }
 
-  onMinuteChange(activity: RoutineActivity): void {
-    if (!activity.Selected) return;
+  onMinuteChange(): void {
+    const activity = this.Activity;
+    if (!activity?.Selected) return;
     activity.TimeValue = Number(this.TimeValue);
     this.RoutinePlannerService.UpdateTimeForActivity(activity);
   }

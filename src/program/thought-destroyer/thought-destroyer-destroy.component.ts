@@ -33,7 +33,7 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
     if (!thought) return;
     thought.restart(this.ThoughtDestroyerService.takeChosen() || thought.DisplayMode);
     this.offerNext('Next');
-    void this.onInitThoughtDestroyer(thought);
+    void this.onInitThoughtDestroyer();
   }
 
   override ngOnDestroy(): void {
@@ -50,7 +50,8 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
     return !!this.ThoughtDestroyer?.Exploded;
   }
 
-  async onInitThoughtDestroyer(thought: ThoughtDestroyerContentConfig): Promise<void> {
+  async onInitThoughtDestroyer(): Promise<void> {
+    const thought = this.ThoughtDestroyer!;
     await this.busy(async () => {
       this.surroundings.show(false);
       for (; thought.Counter > 0; thought.Counter--) await this.pause(1000);
@@ -58,12 +59,12 @@ export class ThoughtDestroyerDestroyComponent extends ProgramContentPageBase {
       const farewell = Farewells[thought.DisplayMode];
       if (farewell) await this.play((isStill() ? fadeText : farewell)(thought.letters));
     });
-    this.onDestroyEnd(thought);
+    this.onDestroyEnd();
   }
 
-  onDestroyEnd(thought: ThoughtDestroyerContentConfig): void {
+  onDestroyEnd(): void {
     if (this.VibrationService.isEnabled()) this.VibrationService.vibrate(1000);
-    thought.Exploded = true;
+    this.ThoughtDestroyer!.Exploded = true;
     this.surroundings.show(true);
     this.onNextStep();
   }
