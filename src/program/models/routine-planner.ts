@@ -73,10 +73,11 @@ export class RoutinePlannerContentConfig extends model({
   SleepStateBG = '';
 
   override populate(record: ServerRecord | null | undefined): void {
+    if (!record) return;
     super.populate(record);
     // What the server doesn't offer any more is no part of the routine.
     this.SelectedActivities = this.SelectedActivities.filter((entry, index) => {
-      const activity = entry.RPAID ? this.select(entry) : this.addCustom(record!['SelectedActivities'][index]);
+      const activity = entry.RPAID ? this.select(entry) : this.addCustom(record['SelectedActivities'][index]);
       if (activity) activity.Kept = entry.TimeValue;
       return activity && Object.assign(entry, { Activity: activity });
     });
