@@ -185,12 +185,11 @@ export class HomeComponent extends ActionPageBase {
     else this.leaveTabs(action.ActionURL);
   }
 
-  /** Takes a dismissed action off the screen. */
   protected removeAction(id: number): void {
-    const home = this.HomeMenu;
-    if (!home) return;
-    home.Actions = home.Actions.filter(({ ActionId }) => ActionId !== id);
-    home.ActionsComplete = home.ActionsComplete.filter(({ ActionId }) => ActionId !== id);
+    for (const actions of [this.HomeMenu?.Actions ?? [], this.HomeMenu?.ActionsComplete ?? []]) {
+      const index = actions.findIndex(({ ActionId }) => ActionId === id);
+      if (index >= 0) return void actions.splice(index, 1);
+    }
   }
 
   // The other panels

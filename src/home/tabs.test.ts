@@ -121,6 +121,16 @@ describe('the pages around home', () => {
     await vi.waitFor(() => expect(page.Actions.map(({ Title }) => Title)).toEqual(['Light']));
   });
 
+  it('swipe away only the first of two actions with the same number', async () => {
+    vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValue(reply([{ AID: 7, Title: 'Naps' }, { AID: 7, Title: 'Light' }]));
+    vi.spyOn(context, 'SetUserAction').mockResolvedValue(reply(null));
+    const page = await open(HomeActionsComponent);
+    await page.componentInstance.onClickActionDismiss(page.componentInstance.Actions[0]);
+    page.detectChanges();
+    const cards: HTMLElement[] = [...page.nativeElement.querySelectorAll('.swiped')];
+    expect(cards.map((card) => [card.querySelector('b')?.textContent, card.style.opacity])).toEqual([['Light', '']]);
+  });
+
   it('say why there are no actions when they could not be had', async () => {
     vi.spyOn(context, 'GetUserHomeActionsScreen').mockResolvedValue(failure);
     const page = await open(HomeActionsComponent);

@@ -45,7 +45,7 @@ export abstract class PageLife implements OnDestroy {
   private readonly subscriptions = new Subscription();
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private readonly releases = new Set<() => void>();
-  private readonly motion = new Motion();
+  protected readonly motion = new Motion();
 
   ngOnDestroy(): void {
     this.isOpen = false;

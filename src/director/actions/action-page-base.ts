@@ -13,7 +13,7 @@ export abstract class ActionPageBase extends PageBase {
   /** The action that was tapped and is about to open. */
   protected following: HomeAction | null = null;
 
-  /** Takes a dismissed action off the page. */
+  /** Takes a dismissed action off the page: the first one with this number. */
   protected abstract removeAction(id: number): void;
 
   /** Swipes an action away and tells the server. */
@@ -21,10 +21,10 @@ export abstract class ActionPageBase extends PageBase {
     if (ActionId === 0) return this.ContextService.setError('This action cannot be dismissed');
     if (this.isNavigationDisabled()) return;
     await this.busy(async () => {
-      const card = `action-${ActionId}`;
+      const card = elements(`action-${ActionId}`).slice(0, 1);
       await Promise.all([
-        this.animate(card, { translate: ['0', '-105%'], opacity: 0 }, { duration: 300 }),
-        this.animate(card, { height: 0, marginTop: 'calc(var(--gap) * -1)' }, { duration: 300, delay: 150 }),
+        this.motion.play(card, { translate: ['0', '-105%'], opacity: 0 }, { duration: 300 }),
+        this.motion.play(card, { height: 0, marginTop: 'calc(var(--gap) * -1)' }, { duration: 300, delay: 150 }),
       ]);
     });
     const place = elements('swiped').findIndex((card) => card.contains(document.activeElement));
