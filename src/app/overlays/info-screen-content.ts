@@ -1,16 +1,7 @@
-import { ServerRecord } from '../../core/models/record';
+import { flag, model, text } from '../../core/models/model';
 
 /** What one information screen says; a new one for each request. */
-export class InfoScreenContent {
-  Title = '';
-  Description = '';
+export class InfoScreenContent extends model({ Title: text, Description: text, CustomIcon: flag }) {
   Alias = '';
   Loading = false;
-  CustomIcon = false;
-
-  populate(record: ServerRecord): void {
-    this.Title = record['Title'];
-    this.Description = record['Description'];
-    this.CustomIcon = Number(record['CustomIcon']) === 1;
-  }
 }
