@@ -52,7 +52,7 @@ export const colour = (value: unknown): string => toColour(value);
 export const tint =
   (opacity: number) =>
   (value: unknown): string =>
-    toTint(value, opacity);
+    toTint(toColour(value), opacity);
 /** A list of plain values. */
 export const list = <T = any>(values: unknown): T[] => toList<T>(values);
 export const listOf =
