@@ -203,7 +203,7 @@ export const directors: DirectorContent[] = [
           '<p>The course teaches what therapists use first against insomnia: less time awake in bed, and a kinder way with ' +
           'the thoughts that come at night.</p><p>The second week can feel harder than the first. That is the method working, ' +
           'so choose two weeks in which you can take the mornings slowly. Less time in bed is not for everybody: the lesson ' +
-          'of day 7 says who should leave it out.</p>',
+          '"Your sleep window" says who should leave it out.</p>',
         Alias: 'mental-master',
         ActionURL: 'courses/detail/mental-master',
         ActionLabel: 'See the course',
