@@ -254,7 +254,7 @@ export default program({
               icon('target'),
             ),
             complete(
-              'You finished the course',
+              'That was the last lesson',
               'Well done. If you like, make your habit a goal, and we will ask you each day how it went.',
             ),
           ],

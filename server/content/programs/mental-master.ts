@@ -296,7 +296,7 @@ export default program({
               If you think of harming yourself, do not wait for the morning. Call your local emergency number now.`,
               icon('stethoscope'),
             ),
-            complete('You finished Mental master', 'That took patience. Be a little proud tonight.'),
+            complete('That was the last lesson', 'That took patience. Be a little proud tonight.'),
           ],
         },
       ],

@@ -92,7 +92,7 @@ export default program({
               local emergency number.`,
               icon('heart-handshake'),
             ),
-            complete('You finished the course', 'With one hand, and probably in the dark. Well done.'),
+            complete('That was the last lesson', 'With one hand, and probably in the dark. Well done.'),
           ],
         },
       ],

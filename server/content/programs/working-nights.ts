@@ -165,7 +165,7 @@ export default program({
               If you sleep badly even on holiday, or fall asleep when you must not, talk to your doctor about it.`,
               icon('calendar-repeat'),
             ),
-            complete('You finished the course', 'Thank you for being up when we need you. Sleep well, whenever that is.'),
+            complete('That was the last lesson', 'Thank you for being up when we need you. Sleep well, whenever that is.'),
           ],
         },
       ],
