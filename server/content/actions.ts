@@ -272,7 +272,7 @@ export const actions: Action[] = [
     ActionURL: 'library',
     Closure: 1,
     ButtonLabel: 'Browse',
-    MediaName: 'evening-books',
+    MediaName: 'books',
     MediaBGColor: '3d3f86',
     Weight: 2,
   },
