@@ -117,6 +117,7 @@ test('a status that was recorded for a track shows in the action plan and on the
   assert.equal(await planStatus(), 2);
   const { Data: whole } = await call('POST /au/mobile/ProgramDirectorAPI/GetPersonalisedProgram', {}, tokens['ana']);
   assert.deepEqual(whole.Directors, []);
+  assert.ok(!whole.Actions.some(({ ActionURL }: any) => ActionURL === 'director/personalised-program'));
   const day = 24 * 60 * 60_000;
   mock.timers.enable({ apis: ['Date'], now: Date.now() + day });
   assert.deepEqual((await home('ana')).HighRisk, []);

@@ -24,7 +24,8 @@ export const home: Area = {
     mobile(LegacyApiPaths.SET_USER_ACTION, setAction),
     mobile(LegacyApiPaths.GET_PERSONALISED_PROGRAM, (call) => ({
       Directors: openDirectorRecords(call),
-      Actions: actionRecords(call).filter(isOpen),
+      // What leads to the plan would lead nowhere from there.
+      Actions: actionRecords(call).filter((action) => isOpen(action) && action.ActionURL !== 'director/personalised-program'),
     })),
     mobile(LegacyApiPaths.GET_USER_HOME_TOOLS_SCREEN, (call) => ({
       Title: 'Tools',
