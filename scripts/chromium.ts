@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
+import { chromium } from '@playwright/test';
 
-/** The browser on the path, or the one that CHROMIUM names. */
+/** The browser that CHROMIUM names, the one on the path, or the place of Playwright's own. */
 export function findChromium(): string {
   if (process.env['CHROMIUM']) return process.env['CHROMIUM'];
   for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) {
@@ -10,7 +11,5 @@ export function findChromium(): string {
       // Not this one.
     }
   }
-  throw new Error(
-    'This needs Chromium. Install it ("apt-get install chromium" on Debian) or name it in the variable CHROMIUM.',
-  );
+  return chromium.executablePath();
 }
