@@ -62,6 +62,13 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   button { min-height: 48px; padding: 0 24px; color: #fff; background: #157a80; border: 0; border-radius: 999px; font: inherit;
     font-weight: 700; cursor: pointer }
   :focus-visible { outline: 3px solid #157a80; outline-offset: 2px }
+  @media screen and (max-width: 34em) {
+    thead { display: none }
+    tr { display: grid; grid-template-columns: minmax(0, 1fr) auto; border-top: 1px solid #e2e6f2 }
+    th, td { border: 0 }
+    td:last-child { grid-column: 1 / -1; padding-top: 0 }
+    td:last-child::before { content: 'The patient was told: ' }
+  }
   @media print { button { display: none } }
 </style>
 <header><img src="/assets/platform/logo.svg" alt="Velnora" height="28"><p>${writeDay(calendarDay())}</p></header>
