@@ -64,8 +64,9 @@ export function letterPage(account: Account, assessment: Assessment, name: Lette
   :focus-visible { outline: 3px solid #157a80; outline-offset: 2px }
   @media screen and (max-width: 34em) {
     thead { display: none }
-    tr { display: grid; grid-template-columns: minmax(0, 1fr) auto; border-top: 1px solid #e2e6f2 }
+    tr { display: grid; grid-template-columns: minmax(min-content, 1fr) auto; border-top: 1px solid #e2e6f2 }
     th, td { border: 0 }
+    td:nth-child(2) { white-space: normal }
     td:last-child { grid-column: 1 / -1; padding-top: 0 }
     td:last-child::before { content: 'The patient was told: ' }
   }
